@@ -187,8 +187,8 @@ test('a phone that was asleep during a login elsewhere hears of it when it wakes
 
 test('a room that a friend opens appears with its members', async () => {
   const [haneul, bada] = [await logIn(HANEUL), await logIn(BADA)];
-  const { data } = await bada.APIfetch('createChatRoom', { friendIdList: [HANEUL.id, 1204] });
-  const topic = data?.topic ?? '';
+  const reply = await bada.callServer('createChatRoom', { friendIdList: [HANEUL.id, 1204] });
+  const topic = reply.is === 'done' ? reply.said.topic : '';
   bada.createChatRoomSocketEmit(topic, [{ mb_id: HANEUL.id }, { mb_id: 1204 }]);
   const room = await until(() => haneul.readAtom(haneul.chatRoomListState)?.[topic]);
   assert.partialDeepStrictEqual(room, { roomName: '바다 도현 ', roomType: 'group', roomNoty: true });

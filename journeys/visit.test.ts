@@ -194,8 +194,9 @@ test('a customer who asks a shop finds the room under its name, whatever its own
   await client.callServer('changeNickName', { nickName: '빵사랑' });
   await enter(MEMBER);
   const { data: inquiry } = await client.APIfetch('createChatInquiry', { rmId: QUIZ_EVENT });
-  const { data } = await client.APIfetch('loadChatRoom', {});
-  const members = Object.values(data?.chatRoomInfoObj?.[inquiry?.topic ?? '']?.memberListObj ?? {});
+  const reply = await client.callServer('loadChatRoom', {});
+  const rooms = reply.is === 'done' ? reply.said : {};
+  const members = Object.values(rooms[inquiry?.topic ?? '']?.memberListObj ?? {});
   assert.deepEqual(
     members.map(({ mb_nick }) => mb_nick),
     ['정자동빵집'],

@@ -11,32 +11,29 @@ import {
 import { type Atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { assignLocalChatRoom, changeChatRoomInfo } from '@/core/chat/rooms';
 import { momentOf } from '@/core/chat/timeline';
-import type { ApiResult } from '@/core/http/answer';
-import { APIfetchAbort } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import { createLoader } from '@/core/loader';
 import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
 import { type FriendRecord, sameMember } from '@/core/records/member';
-import { loadChatRoomList, readChatRooms, saveChatRoomList } from '@/core/storage/chatRecords';
+import { loadChatRoomList, saveChatRoomList } from '@/core/storage/chatRecords';
 import {
   loadBlockList,
   loadFavorList,
   loadFriendList,
-  readFriends,
   saveBlockList,
   saveFavorList,
   saveFriendList,
 } from '@/core/storage/friendRecords';
-import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { Reply } from '@/core/wire/reply';
 import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 
 type Rooms = Record<Topic, ChatRoomInfo>;
 
-/** What the server answers; fails when it doesn't, or refuses. */
-async function answerOf<Answer>(call: Promise<ApiResult<Answer>>): Promise<Answer> {
-  const { status, data } = await call;
-  if (status !== httpStatusCode.SUCCESS || !isRow(data)) throw new Error('LIST_NOT_TOLD');
-  return data;
+/** What the server says; fails when it says nothing, or refuses. */
+async function saidBy<Said>(call: Promise<Reply<Said, string>>): Promise<Said> {
+  const reply = await call;
+  if (reply.is !== 'done') throw new Error('LIST_NOT_TOLD');
+  return reply.said;
 }
 
 /** What was added to the list while the server was answering would go missing: then it is asked once more. */
@@ -66,11 +63,11 @@ export const followFriendLists = () => hearOtherTabs(FRIENDS_CHANGED, loadFriend
 type FriendLists = Record<(typeof FRIEND_LISTS)[number]['name'], FriendRecord[] | null>;
 
 async function askForFriends(): Promise<FriendLists> {
-  const { friendList, favorFriendList, blockFriendList } = await answerOf(APIfetchAbort('loadFriendList', {}, null));
+  const { friends, favourites, blocked } = await saidBy(callServer('loadFriendList', {}, { signal: null }));
   return {
-    friendList: visibleMemberFriends(friendList, readAtom(idState), blockFriendList),
-    favorFriendList: readFriends(favorFriendList),
-    blockFriendList: readFriends(blockFriendList),
+    friendList: visibleMemberFriends(friends ?? [], readAtom(idState), blocked),
+    favorFriendList: favourites,
+    blockFriendList: blocked,
   };
 }
 
@@ -114,13 +111,6 @@ export function orderRooms(rooms: Rooms, lastChats: Record<Topic, LastChatEntry>
   return Object.fromEntries(listed.map(({ topic, room }) => [topic, room]));
 }
 
-async function askForRooms(): Promise<Rooms> {
-  const { chatRoomInfoObj } = await answerOf(APIfetchAbort('loadChatRoom', {}, null));
-  const rooms = readChatRooms(chatRoomInfoObj);
-  if (!rooms) throw new Error('LIST_NOT_TOLD');
-  return rooms;
-}
-
 const roomLoader = createLoader<Rooms>((told) => {
   writeAtom(isChatRoomListOutdatedState, false);
   const dressed = changeChatRoomInfo(told, readAtom(friendListState), readAtom(idState));
@@ -140,7 +130,7 @@ export async function loadChatRoomsFromServer(friends: Promise<void> = Promise.r
   if (Object.keys(readAtom(chatRoomListState) ?? {}).length === 0) writeAtom(chatRoomListState, remembered ?? {});
   writeAtom(isChatRoomListOutdatedState, true);
   const ask = async () => {
-    const rooms = await askForRooms();
+    const rooms = await saidBy(callServer('loadChatRoom', {}, { signal: null }));
     await friends;
     return rooms;
   };

@@ -1,4 +1,4 @@
-import { toApiResult } from '@/core/http/answer';
+import { RULES, type RuledPath } from '@/core/wire/rules';
 import { type BroadcastPost, type ChatBroadcastRequest, createChatBroadcastClient } from './broadcast';
 import { inParts } from './broadcastParts';
 
@@ -12,7 +12,7 @@ interface Sent {
 function openServer(change: (path: string, answer: Answer, call: Sent['body']) => Answer & { status?: number }) {
   const calls: Sent[] = [];
   const batches = new Map<string, string[]>();
-  const post = (async (path: string, body: Sent['body']) => {
+  const post = (async (path: RuledPath, body: Sent['body']) => {
     calls.push({ path, body });
     const { requestId, recipientIds } = body;
     if (path.endsWith('send')) batches.set(requestId, recipientIds);
@@ -28,7 +28,7 @@ function openServer(change: (path: string, answer: Answer, call: Sent['body']) =
       },
     };
     const { status = 200, ...data } = change(path, { ok: true, requestId, ...answers[path] }, body);
-    return toApiResult({ status, data });
+    return RULES[path]({ status, data });
   }) as unknown as BroadcastPost;
   return { calls, send: createChatBroadcastClient(post) };
 }

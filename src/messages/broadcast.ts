@@ -1,16 +1,12 @@
 import { LONGEST_MESSAGE } from '@/core/chat/messageContent';
-import type { ApiResult } from '@/core/http/answer';
-import type { UnruledPath } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
-import { isEmptyString, isRow, type Row, textOf } from '@/core/values/read';
-import type { AnswerOf, BodyOf } from '@/core/wire/payload';
+import { isEmptyString, isRow, type Row, readList, textOf } from '@/core/values/read';
+import type { BodyOf } from '@/core/wire/payload';
 import type { BroadcastCampaign } from '@/core/wire/rest/broadcasts';
+import type { ReplyOf, RuledPath } from '@/core/wire/rules';
 
 /** Asks the server in the sender's name, or refuses to. */
-export type BroadcastPost = <Path extends UnruledPath>(
-  path: Path,
-  body: BodyOf<Path>,
-) => Promise<ApiResult<AnswerOf<Path>>>;
+export type BroadcastPost = <Path extends RuledPath>(path: Path, body: BodyOf<Path>) => Promise<ReplyOf<Path>>;
 
 const STATUSES = ['stored', 'blocked', 'failed', 'pending'] as const;
 
@@ -54,7 +50,6 @@ export type SendToMembers = (request: ChatBroadcastRequest) => Promise<ChatBroad
 const BATCH = 5;
 export const MOST_RECIPIENTS = 1000;
 const CAMPAIGNS: readonly string[] = ['event', 'notice', 'live'];
-const NOT_SET_UP = 501;
 
 /** Whether a list from the server names exactly these people, each once. */
 function namesAll(listed: unknown, ids: readonly string[]): boolean {
@@ -75,21 +70,18 @@ async function checkEligibility(
   recipientIds: string[],
   campaign: BroadcastCampaign,
 ): Promise<{ eligible: string[]; areAgreed: boolean }> {
-  const { ok, data } = await post('chat/broadcast/eligibility', { requestId, recipientIds, campaign });
-  const listed: unknown = data?.eligibleRecipientIds;
+  const reply = await post('chat/broadcast/eligibility', { requestId, recipientIds, campaign });
+  const told = reply.is === 'done' && textOf(reply.said.requestId) === requestId ? reply.said : null;
+  const listed: unknown = told?.eligibleRecipientIds;
   const named = new Set(Array.isArray(listed) ? listed.map(textOf) : []);
   const eligible = recipientIds.filter((id) => named.has(id));
-  const isAnswered = ok && data?.ok === true && data.requestId === requestId;
   const needsSource = campaign.type !== 'notice';
-  if (isAnswered && data.advertiserVerified === false) throw new Error('CAMPAIGN_NO_ADVERTISER');
-  if (isAnswered && needsSource && data.sourceVerified === false) throw new Error('CAMPAIGN_NO_SOURCE');
+  if (told?.advertiserVerified === false) throw new Error('CAMPAIGN_NO_ADVERTISER');
+  if (needsSource && told?.sourceVerified === false) throw new Error('CAMPAIGN_NO_SOURCE');
   const isConfirmed =
-    isAnswered &&
-    data.advertiserVerified === true &&
-    (!needsSource || data.sourceVerified === true) &&
-    namesAll(listed, eligible);
+    told?.advertiserVerified === true && (!needsSource || told.sourceVerified === true) && namesAll(listed, eligible);
   if (!isConfirmed) throw new Error('CAMPAIGN_ELIGIBILITY_UNCONFIRMED');
-  return { eligible, areAgreed: data.receiveConsentVerified === true && eligible.length === recipientIds.length };
+  return { eligible, areAgreed: told.receiveConsentVerified === true && eligible.length === recipientIds.length };
 }
 
 /** Those of the recipients who have agreed to get advertisements, asked for once more without the others. */
@@ -116,14 +108,13 @@ async function readBack(
   recipientIds: string[],
   formerIds: string[],
 ): Promise<BroadcastRecipientResult[]> {
-  const { ok, data } = await post('chat/broadcast/status', { requestId });
-  const rows: unknown[] = Array.isArray(data?.results) ? data.results : [];
+  const reply = await post('chat/broadcast/status', { requestId });
+  const outcomes = reply.is === 'done' && textOf(reply.said.requestId) === requestId ? reply.said : null;
+  const rows = readList(outcomes, 'results');
   const results = rows.filter(isRow).flatMap((row) => readResult(row) ?? []);
   const told = results.map(({ recipientId }) => recipientId);
   const isWhole =
-    ok &&
-    data?.ok === true &&
-    data.requestId === requestId &&
+    outcomes !== null &&
     results.length === rows.length &&
     namesAll(told, [...recipientIds, ...formerIds.filter((id) => told.includes(id))]);
   if (!isWhole) throw new Error('BROADCAST_READBACK_FAILED');
@@ -170,8 +161,9 @@ export const createChatBroadcastClient =
       const batchId = `${requestId}:${start / BATCH}`;
       const message = { requestId: batchId, recipientIds: batch, body: body.trim(), consent, retryFailed };
       const sent = await post('chat/broadcast/send', campaign ? { ...message, campaign } : message);
-      if (!sent.ok || sent.data?.ok !== true) {
-        throw new Error(sent.status === NOT_SET_UP ? 'BROADCAST_NOT_CONFIGURED' : 'BROADCAST_SEND_UNCONFIRMED');
+      if (sent.is !== 'done') {
+        const isMissing = sent.is === 'refused' && sent.why === 'notSetUp';
+        throw new Error(isMissing ? 'BROADCAST_NOT_CONFIGURED' : 'BROADCAST_SEND_UNCONFIRMED');
       }
       const others = named.filter((id) => !agreed.has(id));
       const told = await readBack(post, batchId, batch, others);

@@ -1,13 +1,11 @@
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
 import { atom, writeAtom } from '@/core/atoms/store';
-import { ranOutOfTime } from '@/core/http/request';
-import { APIfetchMedia } from '@/core/http/upload';
+import { callServer } from '@/core/http/callServer';
 import { ownPhotoForm, ownVideoForm } from '@/core/images/documents';
 import { MEDIA_REFUSED, pickPictures } from '@/core/images/pickPictures';
 import { withSize } from '@/core/images/prepare';
 import { tell } from '@/core/notice';
 import type { Topic } from '@/core/records/chat';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { Picture } from '@/platform/pictures';
 
 type MediaKind = '사진' | '동영상';
@@ -26,16 +24,18 @@ export const uploadsState = atom<Partial<Record<Topic, Upload>>>({
 
 const isVideo = ({ mimeType }: Picture) => mimeType?.startsWith('video/') === true;
 
+const LONG_SILENCE_MS = 60_000;
+
 /** The key under which the server has kept the photo or video; none when it didn't. */
-async function upload(media: Picture, signal: AbortSignal): Promise<string | undefined> {
+async function upload(media: Picture, signal: AbortSignal): Promise<string> {
   const form = await (isVideo(media) ? ownVideoForm(media) : ownPhotoForm(media));
-  const send = () => APIfetchMedia(isVideo(media) ? 'uploadInChatVideo' : 'uploadInChatImage', form, { signal });
+  const send = () => callServer(isVideo(media) ? 'uploadInChatVideo' : 'uploadInChatImage', form, { signal });
+  const startedAt = Date.now();
+  let reply = await send();
   // What was kept and not answered for is seen by nobody, so it may go a second time: after a cut, not after a long silence.
-  const { status, data } = await send().catch((error) => {
-    if (signal.aborted || ranOutOfTime(error)) throw error;
-    return send();
-  });
-  return status === httpStatusCode.SUCCESS ? data?.key : undefined;
+  const wasCut = reply.is === 'unknown' && reply.lost && Date.now() - startedAt < LONG_SILENCE_MS;
+  if (wasCut && !signal.aborted) reply = await send();
+  return reply.is === 'done' ? reply.said : '';
 }
 
 /** A browser's album gives any file, whatever it is named; friends would get an empty frame. */
@@ -55,7 +55,7 @@ export async function uploadMedia(topic: Topic): Promise<void> {
   const kind: MediaKind = isVideo(media) ? '동영상' : '사진';
   const stop = new AbortController();
   writeAtom(uploadsState, (uploads) => ({ ...uploads, [topic]: { kind, cancel: () => stop.abort() } }));
-  const key = await upload(media, stop.signal).catch(() => undefined);
+  const key = await upload(media, stop.signal).catch(() => '');
   writeAtom(uploadsState, ({ [topic]: _ended, ...others }) => others);
   if (stop.signal.aborted) return;
   // It stands in the room at once, and the next one may be chosen while it is being stored.

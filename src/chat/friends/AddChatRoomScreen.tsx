@@ -23,7 +23,7 @@ export default function AddChatRoomScreen() {
     // A member who has gone on meanwhile isn't called back: the room stands in their list.
     if (!navigation.isFocused()) return;
     if (topic) navigation.replace('Chat', { topic });
-    else await tell('대화를 시작하지 못했어요', await whyRefused(chosen));
+    else if (topic === false) await tell('대화를 시작하지 못했어요', await whyRefused(chosen));
   };
 
   return (

@@ -61,9 +61,9 @@ export default function AddFriendScreen() {
   const [result, setResult] = useState(NOTHING_YET);
   const column = useRef<ScrollViewInstance>(null);
   const search = useLoader(setResult);
-  const adding = useLoader<FriendSearch>((answer) => {
-    if (answer.message) setResult(answer);
-    else if (navigation.isFocused()) navigation.navigate('Home');
+  const adding = useLoader<string | null>((refusal) => {
+    if (refusal) setResult((found) => ({ ...found, message: refusal }));
+    else if (refusal === null && navigation.isFocused()) navigation.navigate('Home');
   });
 
   const change = (text: string) => {
@@ -75,11 +75,11 @@ export default function AddFriendScreen() {
   const find = () => {
     if (!input.trim()) return;
     setResult(UNDER_WAY);
-    // Without an answer the member has been told already.
-    search.load(`${mode} ${input}`, () => searchFriend(mode, input)).catch(() => setResult(NOTHING_YET));
+    void search.load(`${mode} ${input}`, () => searchFriend(mode, input));
   };
-  const add = (friend: FriendRecord) =>
-    adding.load(String(friend.mb_id), async () => ({ friend, message: await addFriend(friend) })).catch(() => {});
+  // It comes up below the screen.
+  const showResult = () => column.current?.scrollToEnd();
+  const add = (friend: FriendRecord) => adding.load(String(friend.mb_id), () => addFriend(friend));
 
   return (
     <FriendPage title="친구 추가" column={column}>
@@ -102,12 +102,15 @@ export default function AddFriendScreen() {
       />
       <PeopleSearch {...MODES[mode].field} value={input} onChangeText={change} onSubmitEditing={find} />
       <PrimaryCTA icon="search" label="친구 찾기" disabled={!input.trim() || result === UNDER_WAY} onPress={find} />
-      <Text aria-live="polite" style={[styles.message, !result.message && styles.silent]}>
+      <Text
+        aria-live="polite"
+        style={[styles.message, !result.message && styles.silent]}
+        onLayout={() => result.message && showResult()}
+      >
         {result.message}
       </Text>
       {result.friend ? (
-        // It comes up below the screen.
-        <View onLayout={() => column.current?.scrollToEnd()}>
+        <View onLayout={showResult}>
           <Found friend={result.friend} onAdd={add} />
         </View>
       ) : (

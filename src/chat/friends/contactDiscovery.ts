@@ -1,8 +1,7 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import type { FriendRecord, MemberId } from '@/core/records/member';
 import { normalizePhone } from '@/core/text/phoneNumbers';
-import { readNumber } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { ReplyOf } from '@/core/wire/rules';
 import { contacts } from '@/platform/contacts';
 import { visibleMemberFriends } from './visibleFriends';
 
@@ -27,15 +26,22 @@ export interface FoundFriends {
 
 const NUMBERS_AT_ONCE = 200;
 
+const QUIETLY = { silentNetworkAlert: true };
+
+/** What the server says of friends and candidates. One that names either of them not at all can't recommend anybody. */
+function listsOf(reply: ReplyOf<'loadFriendList'>, failure: string) {
+  const { friends, candidates, ...lists } = reply.is === 'done' ? reply.said : {};
+  if (!friends || !candidates) throw new Error(failure);
+  return { ...lists, friends, candidates };
+}
+
 /** The lists as the server keeps them: an answer that doesn't say so proves nothing. */
 export async function readBackFriends(myId: MemberId): Promise<FoundFriends> {
-  const { status, data } = await askQuietly('loadFriendList', { myId });
-  const revision = readNumber(data, 'revision') ?? 0;
-  const isConfirmed = data?.saved === true && Number.isInteger(revision) && revision >= 1;
-  if (status !== httpStatusCode.SUCCESS || !isConfirmed) throw new Error('FRIEND_READBACK_FAILED');
-  const friends = visibleMemberFriends(data.friendList, myId, data.blockFriendList);
+  const told = listsOf(await callServer('loadFriendList', { myId }, QUIETLY), 'FRIEND_READBACK_FAILED');
+  if (!told.areSaved) throw new Error('FRIEND_READBACK_FAILED');
+  const friends = visibleMemberFriends(told.friends, myId, told.blocked);
   const known = new Set(friends.map(({ mb_id }) => String(mb_id)));
-  const candidates = visibleMemberFriends(data.candidateList, myId, data.blockFriendList);
+  const candidates = visibleMemberFriends(told.candidates, myId, told.blocked);
   return { friends, candidates: candidates.filter(({ mb_id }) => !known.has(String(mb_id))) };
 }
 
@@ -53,17 +59,19 @@ export async function discoverContactFriends({
   isCurrent,
   onCandidates,
 }: Discovery): Promise<FoundFriends | null> {
+  // No number leaves the phone for a server that makes nothing of it.
+  listsOf(await callServer('loadFriendList', { myId }, QUIETLY), 'FRIEND_RECOMMENDATION_UNSUPPORTED');
+  if (!isCurrent()) return null;
   const numbers = contactMobileNumbers(await contacts.phoneNumbers());
   let candidates: FriendRecord[] = [];
   // Without any number the server still says whom it knows from before.
   for (let start = 0; start < Math.max(numbers.length, 1); start += NUMBERS_AT_ONCE) {
     if (!isCurrent()) return null;
     const some = numbers.slice(start, start + NUMBERS_AT_ONCE);
-    const { status, data } = await askQuietly('syncFriend', { myId, autoAddConsent: true, numbers: some });
+    const reply = await callServer('syncFriend', { myId, autoAddConsent: true, numbers: some }, QUIETLY);
     if (!isCurrent()) return null;
-    if (status !== httpStatusCode.SUCCESS || !Array.isArray(data?.candidateList))
-      throw new Error('FRIEND_SYNC_INVALID');
-    candidates = visibleMemberFriends([...candidates, ...data.candidateList], myId, data.blockFriendList);
+    const told = listsOf(reply, 'FRIEND_SYNC_INVALID');
+    candidates = visibleMemberFriends([...candidates, ...told.candidates], myId, told.blocked);
     onCandidates(candidates);
   }
   const found = await readBackFriends(myId);

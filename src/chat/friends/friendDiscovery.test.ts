@@ -51,17 +51,10 @@ test('only Korean mobile numbers are compared, each once, however the address bo
 });
 
 test('a member never sees themselves, whom they blocked, the banned, or anybody twice', () => {
-  const rows = [
-    GAON,
-    { ...GAON, mb_nick: '둘' },
-    { mb_id: 1 },
-    BADA,
-    { mb_id: 5, state: 'BAN' },
-    { mb_id: '07' },
-    null,
-  ];
-  expect(visibleMemberFriends(rows, '1', [{ mb_id: '2' }])).toEqual([GAON]);
-  expect(() => visibleMemberFriends(undefined, 1)).toThrow('FRIEND_READBACK_INVALID');
+  const rows = [GAON, { ...GAON, mb_nick: '둘' }, { mb_id: 1 }, BADA, { mb_id: 5, state: 'BAN' }, { mb_id: '07' }].map(
+    (row) => ({ mb_nick: '', ...row }),
+  );
+  expect(visibleMemberFriends(rows, '1', [{ mb_id: '2', mb_nick: '' }])).toEqual([GAON]);
 });
 
 test('a large address book goes out in parts, and is not compared again within a minute', async () => {
@@ -69,6 +62,7 @@ test('a large address book goes out in parts, and is not compared again within a
   await Promise.all([findContactFriends(), findContactFriends()]);
   await findContactFriends();
   expect(asked.map(({ path, body }) => [path, body.numbers?.length])).toEqual([
+    ['loadFriendList', undefined],
     ['syncFriend', 200],
     ['syncFriend', 1],
     ['loadFriendList', undefined],
@@ -84,6 +78,12 @@ test('nothing leaves the phone without consent and permission', async () => {
   addressBook.allowed = true;
   await findContactFriends();
   expect(asked).toEqual([]);
+});
+
+test('no number goes to a server that hasn’t shown that it can recommend anybody', async () => {
+  Object.assign(server, { candidates: undefined });
+  await findContactFriends();
+  expect([asked.map(({ path }) => path), shown().status]).toEqual([['loadFriendList'], 'error']);
 });
 
 test('where there is no address book, nobody is asked to allow anything', () => {

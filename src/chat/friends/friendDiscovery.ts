@@ -1,12 +1,11 @@
 import { friendListState, idState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { isSetAutoAddFriendState } from '@/core/atoms/settings';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { currentSession, isOpen } from '@/core/http/session';
 import type { FriendRecord, MemberId } from '@/core/records/member';
 import { saveFriendList } from '@/core/storage/friendRecords';
 import { messageOf } from '@/core/values/messageOf';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { contacts } from '@/platform/contacts';
 import { discoverContactFriends, type FoundFriends, readBackFriends } from './contactDiscovery';
 import type { DiscoveryStatus } from './discoveryTexts';
@@ -78,8 +77,8 @@ export async function acceptCandidates(ids: MemberId[]): Promise<void> {
   if (selectedIds.length === 0 || isBusy()) return;
   show({ status: 'loading' });
   try {
-    const { status } = await askQuietly('friends/connect', { myId, selectedIds });
-    if (status !== httpStatusCode.SUCCESS) throw new Error('FRIEND_CONNECT_FAILED');
+    const reply = await callServer('friends/connect', { myId, selectedIds }, { silentNetworkAlert: true });
+    if (reply.is !== 'done') throw new Error('FRIEND_CONNECT_FAILED');
     const found = await readBackFriends(myId);
     const friendIds = found.friends.map(({ mb_id }) => String(mb_id));
     if (!selectedIds.every((id) => friendIds.includes(id))) throw new Error('FRIEND_CONNECT_NOT_CONFIRMED');

@@ -1,8 +1,6 @@
 import { type Atom, writeAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import type { MirvoInfo } from '@/core/records/chat';
-import { readList, readRows, readText, textOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { giftIdOf, isEmoticon } from './gift';
 import { favorEmoticonListState, recentEmoticonListState } from './ownEmoticons';
 
@@ -12,32 +10,19 @@ export interface GiftKeyword {
   giftIds: string[];
 }
 
-interface Answer {
-  status: number;
-  data: object | null;
-}
+const QUIETLY = { silentNetworkAlert: true };
 
-/** The gifts of an answer; null when it holds no such list, which isn't the same as an empty one. */
-function readGifts({ status, data }: Answer, field: string): MirvoInfo[] | null {
-  const isList = status === httpStatusCode.SUCCESS && Array.isArray((data as MirvoInfo | null)?.[field]);
-  return isList ? readRows(data, field).filter(isEmoticon) : null;
+export async function loadMirvoList(): Promise<MirvoInfo[] | null> {
+  const reply = await callServer('loadMirvoList', {}, QUIETLY);
+  return reply.is === 'done' ? reply.said.filter(isEmoticon) : null;
 }
-
-export const loadMirvoList = (): Promise<MirvoInfo[] | null> =>
-  askQuietly('loadMirvoList', {}).then(
-    (answer) => readGifts(answer, 'mirvoList'),
-    () => null,
-  );
 
 /** The gifts of these ids in their order. The server leaves out those that can't be sent any more. */
 export async function loadEmoticonListFromData(emoticonIdList: string[]): Promise<MirvoInfo[] | null> {
   if (emoticonIdList.length === 0) return [];
-  const gifts = await askQuietly('loadEmoticonListFromData', { emoticonIdList }).then(
-    (answer) => readGifts(answer, 'emoticonObjList'),
-    () => null,
-  );
+  const reply = await callServer('loadEmoticonListFromData', { emoticonIdList }, QUIETLY);
   const place = (gift: MirvoInfo) => emoticonIdList.indexOf(giftIdOf(gift));
-  return gifts ? [...gifts].sort((one, other) => place(one) - place(other)) : null;
+  return reply.is === 'done' ? reply.said.filter(isEmoticon).sort((one, other) => place(one) - place(other)) : null;
 }
 
 /** The gifts of a list that the member keeps, which loses those that are no longer there. */
@@ -56,14 +41,11 @@ export const setFavorEmoticonListFromData = (ids: string[]) => loadKept(favorEmo
 /**
  * Those that lead to gifts. Without them the gifts can still be sent, so a failure is nothing to tell the member.
  */
-export const loadMirvoKeywordList = (): Promise<GiftKeyword[]> =>
-  askQuietly('loadMirvoKeywordList', {}).then(
-    ({ data }) =>
-      readRows(data, 'mirvoKeywordList')
-        .map((row) => ({ keyword: readText(row, 'keyword'), giftIds: readList(row, 'emoticonIdList').map(textOf) }))
-        .filter(({ keyword, giftIds }) => keyword !== '' && giftIds.length > 0),
-    () => [],
-  );
+export async function loadMirvoKeywordList(): Promise<GiftKeyword[]> {
+  const reply = await callServer('loadMirvoKeywordList', {}, QUIETLY);
+  const keywords = reply.is === 'done' ? reply.said : [];
+  return keywords.filter(({ keyword, giftIds }) => keyword !== '' && giftIds.length > 0);
+}
 
 export const getSearchedKeyowrd = (keywords: GiftKeyword[], text: string): string[] =>
   text ? keywords.map(({ keyword }) => keyword).filter((keyword) => keyword.includes(text)) : [];

@@ -3,12 +3,9 @@ import { chatListState } from '@/chat/history/shownChats';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType } from '@/core/constants/chat';
-import { askQuietly } from '@/core/http/askQuietly';
-import { APIfetch } from '@/core/http/calls';
-import { isDone } from '@/core/http/isDone';
+import { callServer } from '@/core/http/callServer';
 import type { ChatMessage, MirvoInfo } from '@/core/records/chat';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { CSCPSR, SCIsRewardableMirvoWithEvent } from '@/core/wire/rest/emoticons';
+import type { CSCPSR, LeftToCollect } from '@/core/wire/rest/emoticons';
 import { isExistMirvoInfo } from './gift';
 
 /** What a member has had already: true leaves nothing to collect. An answer that doesn't say leaves its flag out. */
@@ -17,31 +14,21 @@ export interface Received {
   isRecvEventPoint?: boolean;
 }
 
-function readReceived(answer: Partial<SCIsRewardableMirvoWithEvent> | null): Received {
-  const { isRewardableMirvo, isRewardableEvent } = answer ?? {};
-  return {
-    ...(typeof isRewardableMirvo === 'boolean' && { isRecvMirvoPoint: !isRewardableMirvo }),
-    ...(typeof isRewardableEvent === 'boolean' && { isRecvEventPoint: !isRewardableEvent }),
-  };
-}
+const receivedOf = ({ ofGift, ofEvent }: LeftToCollect): Received => ({
+  ...(ofGift !== null && { isRecvMirvoPoint: !ofGift }),
+  ...(ofEvent !== null && { isRecvEventPoint: !ofEvent }),
+});
 
 type Check = 'isRewardableMirvo' | 'isRewardableMirvoWithEvent' | 'isRewardableEvent';
 
+/** Rows ask this by themselves, so a failure is nothing to tell the member. */
 async function check(path: Check, mirvoInfo: MirvoInfo): Promise<Received | undefined> {
-  const { status, data } = await askQuietly(path, { mirvoInfo });
-  return status === httpStatusCode.SUCCESS ? readReceived(data) : undefined;
+  const reply = await callServer(path, { mirvoInfo }, { silentNetworkAlert: true });
+  return reply.is === 'done' ? receivedOf(reply.said) : undefined;
 }
 
-/** Rows ask this by themselves, so a failure is nothing to tell the member. */
-const checkQuietly = (path: Check, mirvoInfo: MirvoInfo) =>
-  check(path, mirvoInfo).catch((error) => {
-    console.log('Check Gift Error', error);
-    return undefined;
-  });
-
-export const setIsRecvMirvoPoint = (mirvoInfo: MirvoInfo) => checkQuietly('isRewardableMirvo', mirvoInfo);
-export const setIsRecvMirvoWithEventPoint = (mirvoInfo: MirvoInfo) =>
-  checkQuietly('isRewardableMirvoWithEvent', mirvoInfo);
+export const setIsRecvMirvoPoint = (mirvoInfo: MirvoInfo) => check('isRewardableMirvo', mirvoInfo);
+export const setIsRecvMirvoWithEventPoint = (mirvoInfo: MirvoInfo) => check('isRewardableMirvoWithEvent', mirvoInfo);
 
 /** "CPS" for having sent a gift, "CPR" for having got it: each side has points of its own. */
 type Side = CSCPSR['type'];
@@ -62,11 +49,11 @@ async function markReceived({ ad_mirvo }: MirvoInfo, side: Side): Promise<void> 
 
 /** Collects a gift's points: true once they are paid, false when there were none left. Fails without an answer. */
 export async function sendMirvoPoint(mirvoInfo: MirvoInfo, type: Side = 'CPS'): Promise<boolean> {
-  const answer = await askQuietly('cpsr', { mirvoInfo, type });
-  const isPaid = isDone(answer);
-  if (!isPaid && answer.status !== httpStatusCode.NOTFOUND) throw new Error('GIFT_POINTS_UNKNOWN');
+  const reply = await callServer('cpsr', { mirvoInfo, type }, { silentNetworkAlert: true });
+  const isNoneLeft = reply.is === 'refused' && reply.why === 'nothingLeft';
+  if (reply.is !== 'done' && !isNoneLeft) throw new Error('GIFT_POINTS_UNKNOWN');
   await markReceived(mirvoInfo, type);
-  return isPaid;
+  return !isNoneLeft;
 }
 
 export const collectGift = (chat: ChatMessage): Promise<boolean> => sendMirvoPoint(chat.mirvoInfo ?? {}, sideOf(chat));
@@ -83,10 +70,10 @@ export async function checkGift(chat: ChatMessage): Promise<void> {
 
 /** The same for a sent gift, and says what is left to collect; also when there was nothing. */
 export async function cpsrWithGetIsRecvPoint(mirvoInfo: MirvoInfo): Promise<Received | undefined> {
-  const answer = await APIfetch('cpsrWithGetIsRecvPoint', { mirvoInfo, type: 'CPS' });
-  const isPaid = isDone(answer);
-  if (isPaid) await markReceived(mirvoInfo, 'CPS');
-  return isPaid || answer.status === httpStatusCode.NOTFOUND ? readReceived(answer.data) : undefined;
+  const reply = await callServer('cpsrWithGetIsRecvPoint', { mirvoInfo, type: 'CPS' });
+  if (reply.is !== 'done') return undefined;
+  if (reply.said.isPaid) await markReceived(mirvoInfo, 'CPS');
+  return receivedOf(reply.said);
 }
 
 export const setIsRecvEventPoint = (mirvoInfo: MirvoInfo) => check('isRewardableEvent', mirvoInfo);

@@ -8,7 +8,7 @@ import { watchTakenUp } from '@/core/atoms/kept';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { changeChatRoomInfo } from '@/core/chat/rooms';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { perSession } from '@/core/http/session';
 import { inOrderOfTabs, inSessionOrder } from '@/core/inOrder';
 import type { ChatMessage, Topic } from '@/core/records/chat';
@@ -44,15 +44,13 @@ async function loadRoom(topic: Topic): Promise<void> {
   loading.add(topic);
   const myId = readAtom(idState);
   try {
-    const answer = await askQuietly('loadChatRoom', {});
-    const room = answer.data?.chatRoomInfoObj?.[topic];
+    // Where it can't be told now, the room's next message asks again.
+    const reply = await callServer('loadChatRoom', {}, { silentNetworkAlert: true });
+    const room = reply.is === 'done' && reply.said[topic];
     const state = readChatAtoms();
     if (!room || state.idState !== myId) return;
     const dressed = changeChatRoomInfo({ [topic]: room }, state.friendListState, myId);
     writeChatAtoms({ chatRoomListState: { ...state.chatRoomListState, ...dressed } });
-  } catch (error) {
-    // The room's next message asks again.
-    console.log('Load ChatRoom Error', error);
   } finally {
     loading.delete(topic);
   }

@@ -20,10 +20,10 @@ export default function InviteFriendScreen({ route }: ScreenProps<'InviteFriend'
   });
 
   const invite = async (picked: FriendRecord[]) => {
-    const invited = await inviteFriends(topic, picked);
+    const areInvited = await inviteFriends(topic, picked);
     if (!navigation.isFocused()) return;
-    if (invited.length > 0) navigation.popTo('Chat', { topic });
-    else await tell('초대하지 못했어요', await whyRefused(picked));
+    if (areInvited) navigation.popTo('Chat', { topic });
+    else if (areInvited === false) await tell('초대하지 못했어요', await whyRefused(picked));
   };
 
   return (

@@ -3,8 +3,7 @@ import { chatRoomListState, isChatRoomListOutdatedState, unsureExitsState } from
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { makeChatId } from '@/core/chat/timeline';
-import { APIfetch } from '@/core/http/calls';
-import { isDone } from '@/core/http/isDone';
+import { callServer } from '@/core/http/callServer';
 import { whileOpen } from '@/core/http/session';
 import type { Topic } from '@/core/records/chat';
 import type { MemberId } from '@/core/records/member';
@@ -39,14 +38,12 @@ export const followLeftRooms = () =>
  * rooms tells. Null where that doesn't come either; `settleExits` finds out later.
  */
 export async function askToExit(topic: Topic, others: MemberId[]): Promise<boolean | null> {
-  try {
-    return isDone(await APIfetch('exitChatRoom', { topic }, { silentNetworkAlert: true }));
-  } catch {
-    await Promise.race([loadChatRoomsFromServer(), wait(LIST_LIMIT_MS)]);
-    if (!readAtom(isChatRoomListOutdatedState)) return !readAtom(chatRoomListState)?.[topic];
-    writeAtom(unsureExitsState, (unsure) => ({ ...unsure, [topic]: others.map(String) }));
-    return null;
-  }
+  const reply = await callServer('exitChatRoom', { topic }, { silentNetworkAlert: true });
+  if (reply.is !== 'unknown') return reply.is === 'done';
+  await Promise.race([loadChatRoomsFromServer(), wait(LIST_LIMIT_MS)]);
+  if (!readAtom(isChatRoomListOutdatedState)) return !readAtom(chatRoomListState)?.[topic];
+  writeAtom(unsureExitsState, (unsure) => ({ ...unsure, [topic]: others.map(String) }));
+  return null;
 }
 
 /** Takes leave of the rooms that the member turns out to have left. Until the server tells their rooms, nothing changes. */

@@ -1,48 +1,50 @@
 import { loadChatRoomsFromServer } from '@/chat/serverLists';
 import { chatRoomListState } from '@/core/atoms/chat';
-import { friendListState } from '@/core/atoms/member';
+import { friendListState, idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { changeChatRoomInfo } from '@/core/chat/rooms';
+import { callServer, wasDone } from '@/core/http/callServer';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import type { FriendRecord } from '@/core/records/member';
 import { createChatRoomSocketEmit } from '@/core/socket/emit';
 import { saveChatRoomList } from '@/core/storage/chatRecords';
-import { isRow, readRows, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import {
-  changeChatRoomInfoToObj,
-  changeOwnChatRoomInfoToObj,
-  getFriendIdListByInvite,
-  type MemberRow,
-} from './roomRecords';
+import type { Reply } from '@/core/wire/reply';
+import { changeChatRoomInfoToObj, changeOwnChatRoomInfoToObj, getFriendIdListByInvite } from './roomRecords';
 
 type Rooms = Record<Topic, ChatRoomInfo>;
 
 interface OpenedRoom {
   topic: Topic;
-  /** The new room's record; none for a room that was there already. */
+  /** The room's record; none where the answer doesn't say who is in it. */
   chatRoomInfoObj: Rooms;
 }
 
-/** Opens a room with these friends on the server, or finds the one they share. Nothing when it refuses. */
-export async function createDBChatRoom(chosen: FriendRecord[]): Promise<OpenedRoom | undefined> {
-  if (chosen.length === 0) return undefined;
-  const { status, data } = await APIfetch('createChatRoom', { friendIdList: getFriendIdListByInvite(chosen) });
-  const topic = readText(data, 'topic');
-  if (!topic) return undefined;
-  if (status === httpStatusCode.NOTFOUND) return { topic, chatRoomInfoObj: {} };
-  if (status !== httpStatusCode.SUCCESS) return undefined;
-  const rows = readRows(data, 'chatRoomInfo').filter((row) => readText(row, 'mb_id')) as unknown as MemberRow[];
-  // There is a room, but nobody can say whose: the list of rooms does.
-  if (rows.length < 2) return { topic, chatRoomInfoObj: {} };
-  return { topic, chatRoomInfoObj: changeChatRoomInfoToObj(rows, readAtom(friendListState), topic) };
+/** False where there is no room, null where the member has read already that no answer came. */
+type Unopened = false | null;
+
+const whyUnopened = (reply: Reply<unknown, string>): Unopened => (wasDone(reply) === null ? null : false);
+
+/** Opens a room with these friends on the server, or finds the one they share. */
+export async function createDBChatRoom(chosen: FriendRecord[]): Promise<OpenedRoom | Unopened> {
+  if (chosen.length === 0) return false;
+  const reply = await callServer('createChatRoom', { friendIdList: getFriendIdListByInvite(chosen) });
+  if (reply.is !== 'done') return whyUnopened(reply);
+  const { topic, members, rooms } = reply.said;
+  const friends = readAtom(friendListState);
+  const isNew = members.length >= 2;
+  return {
+    topic,
+    chatRoomInfoObj: isNew
+      ? changeChatRoomInfoToObj(members, friends, topic)
+      : changeChatRoomInfo(rooms, friends, readAtom(idState)),
+  };
 }
 
-export async function createDBOwnChatRoom(): Promise<OpenedRoom | undefined> {
-  const { status, data } = await APIfetch('createOwnChatRoom', {});
-  const room = data?.chatRoomInfo;
-  if (status !== httpStatusCode.SUCCESS || !isRow(room) || !room.topic) return undefined;
-  return { topic: room.topic, chatRoomInfoObj: changeOwnChatRoomInfoToObj(room, room.topic) };
+export async function createDBOwnChatRoom(): Promise<OpenedRoom | Unopened> {
+  const reply = await callServer('createOwnChatRoom', {});
+  if (reply.is !== 'done') return whyUnopened(reply);
+  const { topic } = reply.said;
+  return { topic, chatRoomInfoObj: changeOwnChatRoomInfoToObj(reply.said, topic) };
 }
 
 const hasRoom = (topic: Topic) => Boolean(readAtom(chatRoomListState)?.[topic]);
@@ -67,14 +69,14 @@ export async function settleRoom(
   return topic;
 }
 
-/** Finds or opens the room that the member shares with these friends, who learn of a new one. Null: it was refused. */
-export async function startConversation(chosen: FriendRecord[]): Promise<Topic | null> {
+/** Finds or opens the room that the member shares with these friends, who learn of a new one. */
+export async function startConversation(chosen: FriendRecord[]): Promise<Topic | Unopened> {
   const opened = await createDBChatRoom(chosen);
-  return opened ? settleRoom(opened, chosen) : null;
+  return opened && ((await settleRoom(opened, chosen)) ?? false);
 }
 
 /** Finds or opens the room in which the member writes to nobody else. */
-export async function startOwnRoom(): Promise<Topic | null> {
+export async function startOwnRoom(): Promise<Topic | Unopened> {
   const opened = await createDBOwnChatRoom();
-  return opened ? settleRoom(opened) : null;
+  return opened && ((await settleRoom(opened)) ?? false);
 }

@@ -2,12 +2,9 @@ import { generateRoomName, OWN_ROOM } from '@/core/chat/rooms';
 import { roomType } from '@/core/constants/chat';
 import type { ChatRoomInfo, ChatRoomMember, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
-import type { SCCreateOwnChatRoom } from '@/core/wire/rest/chatRooms';
+import type { MemberRow, SCCreateOwnChatRoom } from '@/core/wire/rest/chatRooms';
 
 export type Rooms = Record<Topic, ChatRoomInfo>;
-
-/** One row for each member of a new room, its creator included. */
-export type MemberRow = { mb_id: MemberId; createdAt?: string };
 
 export const getFriendNicknameById = (friends: FriendRecord[], memberId: MemberId): FriendRecord | undefined =>
   friends.find((friend) => sameMember(friend.mb_id, memberId));

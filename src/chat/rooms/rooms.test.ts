@@ -56,19 +56,23 @@ test('a room that is there already opens at the first press, also when only the 
   expect(await startConversation([BADA])).toBe('pair');
   answers.createChatRoom = { status: 404, body: { topic: 'lost', chatRoomInfo: {} } };
   answers.loadChatRoom = { status: 500, body: {} };
-  expect(await startConversation([BADA])).toBeNull();
+  expect(await startConversation([BADA])).toBe(false);
+  const told = { memberListObj: { 3: NOEUL }, roomType: 'private' };
+  answers.createChatRoom = { status: 404, body: { topic: 'told', chatRoomInfo: { told } } };
+  expect([await startConversation([NOEUL]), readAtom(chatRoomListState)?.told?.roomName]).toEqual(['told', '노을 ']);
+  answers.createChatRoom = { status: 404, body: { topic: 'lost', chatRoomInfo: {} } };
   const lost = { memberListObj: { 2: BADA }, roomType: 'private' };
   answers.loadChatRoom = { status: 200, body: { chatRoomInfoObj: { lost } } };
   expect(await startConversation([BADA])).toBe('lost');
-  expect(emitted('CreateChatRoom')).toEqual([]);
+  expect(emitted('CreateChatRoom')).toMatchObject([['CreateChatRoom', { topic: 'told' }]]);
   answers.createChatRoom = { status: 200, body: 'a page of a proxy' };
-  expect(await startConversation([BADA])).toBeNull();
+  expect(await startConversation([BADA])).toBe(false);
 });
 
 test('a new room whose members are unreadable opens only as the list of rooms tells it', async () => {
   answers.createChatRoom = { status: 200, body: { topic: 'blank', chatRoomInfo: [] } };
   answers.loadChatRoom = { status: 500, body: {} };
-  expect([await startConversation([BADA]), readAtom(chatRoomListState)]).toEqual([null, { pair }]);
+  expect([await startConversation([BADA]), readAtom(chatRoomListState)]).toEqual([false, { pair }]);
   const blank = { memberListObj: { 2: BADA }, roomType: 'private' };
   answers.loadChatRoom = { status: 200, body: { chatRoomInfoObj: { blank } } };
   expect(await startConversation([BADA])).toBe('blank');

@@ -1,8 +1,15 @@
 import { roomType } from '@/core/constants/chat';
 import type { ChatRoomInfo, ChatRoomMember, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
+import { byKey, row } from '@/core/storage/storedShapes';
+import { isRow } from '@/core/values/read';
 
 type Rooms = Record<Topic, ChatRoomInfo>;
+
+/** Rooms as they come from this phone or from the server. Every list of them looks through their members. */
+export const readChatRooms = byKey((room) =>
+  isRow(room) ? ({ ...room, memberListObj: byKey(row)(room.memberListObj) ?? {} } as unknown as ChatRoomInfo) : null,
+);
 
 const NOBODY = '대화 상대 없음';
 export const OWN_ROOM = '나와 채팅';

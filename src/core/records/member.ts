@@ -1,3 +1,4 @@
+import { listOf } from '@/core/storage/storedShapes';
 import { isRow, textOf } from '@/core/values/read';
 
 /** The server numbers its members; older answers carry the number as text. Compare with `sameMember`. */
@@ -68,3 +69,6 @@ export function readFriend(row: unknown): FriendRecord | null {
   const told = Object.fromEntries(Object.entries(row).filter(isReadable));
   return { ...told, mb_nick: told.mb_nick ?? '' } as FriendRecord;
 }
+
+/** Members as they come from this phone or from the server; null for what is no list of them. */
+export const readFriends = listOf(readFriend);

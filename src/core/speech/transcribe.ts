@@ -1,7 +1,6 @@
 import { STT_URL } from '@/core/config/services';
-import { saysYes } from '@/core/http/isDone';
 import { fetchWithTimeout } from '@/core/http/request';
-import { readText } from '@/core/values/read';
+import { speechRules } from '@/core/wire/rest/speech';
 
 /** The words, empty where nothing was understood, or why there are none, as a sentence to the member. */
 export type Transcript = { text: string } | { failure: string };
@@ -20,6 +19,6 @@ export async function transcribe(sound: Blob, name: string, part: 'audio' | 'fil
   const answer = await fetchWithTimeout(address, { method: 'POST', body: form }, PATIENCE_MS).catch(() => null);
   if (!answer) return { failure: '음성을 변환하지 못했습니다.' };
   if (!answer.ok) return { failure: `음성 변환 서버 오류 (${answer.status})` };
-  if (!saysYes(answer.data)) return { failure: '음성을 변환하지 못했습니다.' };
-  return { text: readText(answer.data, 'text', 'transcript') };
+  const reply = speechRules.stt(answer);
+  return reply.is === 'done' ? { text: reply.said } : { failure: '음성을 변환하지 못했습니다.' };
 }

@@ -1,16 +1,11 @@
 import { isChatTime, readChatting } from '@/core/chat/messageContent';
-import type { ChatMessage, ChatRoomInfo, InChatImageEntry, LastChatEntry, Topic } from '@/core/records/chat';
+import { readChatRooms } from '@/core/chat/rooms';
+import type { ChatMessage, InChatImageEntry, LastChatEntry, Topic } from '@/core/records/chat';
 import { isRow } from '@/core/values/read';
 import { ownKey } from './entryKey';
 import { changeJson, removeKeys } from './keyValueStore';
 import { savedRecord } from './savedRecord';
 import { anything, byKey, listOf, number, type Reader, row, text } from './storedShapes';
-
-/** Every list of rooms looks through their members. */
-const chatRoom: Reader<ChatRoomInfo> = (stored) =>
-  isRow(stored)
-    ? ({ ...stored, memberListObj: byKey(row)(stored.memberListObj) ?? {} } as unknown as ChatRoomInfo)
-    : null;
 
 /** Each chat room has records of its own: the topic, then one of these. */
 const ROOM_RECORDS = {
@@ -18,9 +13,6 @@ const ROOM_RECORDS = {
   inChatImageList: '@inChatImageList',
   exitMbInfo: '@exitMbInfo',
 };
-
-/** Rooms as they come from this phone or from the server. */
-export const readChatRooms = byKey(chatRoom);
 
 const lastChat: Reader<LastChatEntry> = (stored) =>
   isRow(stored) && isChatTime(stored.time)

@@ -1,9 +1,5 @@
-import { readFriend } from '@/core/records/member';
+import { readFriend, readFriends } from '@/core/records/member';
 import { savedRecord } from './savedRecord';
-import { listOf } from './storedShapes';
-
-/** Friends as they come from this phone or from the server. */
-export const readFriends = listOf(readFriend);
 
 /** The friend who was added last. */
 export const { save: saveNewFriend, load: loadNewFriend } = savedRecord('newFriends', readFriend, undefined, {

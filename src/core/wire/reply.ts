@@ -75,6 +75,12 @@ export const anySuccess = (answer: Answer): Answer =>
     ? { ...answer, status: httpStatusCode.SUCCESS }
     : answer;
 
+/** For calls whose 404 brings a record, too: of what is there already. */
+export const orNotFound = (answer: Answer): Answer =>
+  answer.status === httpStatusCode.NOTFOUND && isRow(answer.data)
+    ? { ...answer, status: httpStatusCode.SUCCESS }
+    : answer;
+
 /** The record has to say yes itself, in the named field. Where it doesn't, nothing is said. */
 export const affirms =
   <Why extends string = never>(

@@ -4,9 +4,12 @@ import { advertisingRules } from './rest/advertising';
 import { agencyRules } from './rest/agency';
 import { analyticsRules } from './rest/analytics';
 import { benefitRules } from './rest/benefits';
+import { broadcastRules } from './rest/broadcasts';
 import { candidateRules } from './rest/candidates';
+import { chatRoomRules } from './rest/chatRooms';
 import { companyRecoveryRules } from './rest/companyRecovery';
 import { electionRules } from './rest/elections';
+import { emoticonRules } from './rest/emoticons';
 import { eventRules } from './rest/events';
 import { friendRules } from './rest/friends';
 import { madeMediaRules } from './rest/madeMedia';
@@ -16,6 +19,7 @@ import { paymentRules } from './rest/payments';
 import { pointRules } from './rest/points';
 import { profileRules } from './rest/profile';
 import { registrationRules } from './rest/registration';
+import { speechRules } from './rest/speech';
 import { verificationRules } from './rest/verification';
 
 /** What the answer of each call means. Each family states it beside what its calls send and get. */
@@ -26,9 +30,12 @@ export const RULES = {
   ...agencyRules,
   ...analyticsRules,
   ...benefitRules,
+  ...broadcastRules,
   ...candidateRules,
+  ...chatRoomRules,
   ...companyRecoveryRules,
   ...electionRules,
+  ...emoticonRules,
   ...eventRules,
   ...friendRules,
   ...madeMediaRules,
@@ -38,6 +45,7 @@ export const RULES = {
   ...pointRules,
   ...profileRules,
   ...registrationRules,
+  ...speechRules,
   ...verificationRules,
 };
 

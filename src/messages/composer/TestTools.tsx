@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { type MemberId, sameMember } from '@/core/records/member';
-import { readRows, readText } from '@/core/values/read';
+import { readText } from '@/core/values/read';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { MessageButton } from '../parts';
@@ -21,24 +21,24 @@ interface InboxMessage {
   body: string;
 }
 
+const QUIETLY = { silentNetworkAlert: true };
+
 /** For trying a broadcast from both ends. */
 export function TestTools({ myId, isBusy, run }: TestToolsProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [inbox, setInbox] = useState<InboxMessage[]>([]);
   const agree = async () => {
-    const answer = await askQuietly('chat/broadcast/consent', { myId, receiveConsent: true }).catch(() => null);
-    if (!answer) return '수신 동의 연결을 확인하지 못했어요.';
-    return answer.ok && answer.data?.receiveConsent === true
+    const reply = await callServer('chat/broadcast/consent', { myId, receiveConsent: true }, QUIETLY);
+    if (reply.is === 'unknown' && reply.lost) return '수신 동의 연결을 확인하지 못했어요.';
+    return reply.is === 'done' && reply.said
       ? '테스트 메시지 수신 동의를 저장·재조회했어요.'
       : '수신 동의 저장을 확인하지 못했어요.';
   };
   const refresh = async () => {
-    const answer = await askQuietly('chat/broadcast/inbox', { myId }).catch(() => null);
+    const reply = await callServer('chat/broadcast/inbox', { myId }, QUIETLY);
     if (!sameMember(readAtom(idState), myId)) return '';
-    if (!answer?.ok || !Array.isArray(answer.data?.messages)) {
-      return '내 수신함 재조회 실패. 수신 완료로 처리하지 않습니다.';
-    }
-    const messages = readRows(answer.data, 'messages');
+    const messages = reply.is === 'done' && reply.said;
+    if (!messages) return '내 수신함 재조회 실패. 수신 완료로 처리하지 않습니다.';
     setInbox(
       messages.map((row, place) => ({ id: readText(row, 'messageId') || `${place}`, body: readText(row, 'body') })),
     );

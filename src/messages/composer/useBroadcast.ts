@@ -3,7 +3,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import type { BroadcastCampaign } from '@/core/wire/rest/broadcasts';
@@ -53,7 +53,7 @@ const postAs =
   (myId: MemberId): BroadcastPost =>
   async (path, body) => {
     if (!isHere(myId)) throw new Error('AUTH_CHANGED');
-    return askQuietly(path, { ...body, myId });
+    return callServer(path, { ...body, myId }, { silentNetworkAlert: true });
   };
 
 const newId = () => `chat-${Date.now()}-${Math.random().toString(36).slice(2)}`;

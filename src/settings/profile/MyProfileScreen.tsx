@@ -68,7 +68,7 @@ export default function MyProfileScreen() {
     const topic = await startOwnRoom();
     if (!navigation.isFocused()) return;
     if (topic) navigation.finishWith('OwnChat', { topic });
-    else await tell('대화를 시작하지 못했어요', '잠시 후 다시 시도해 주세요.');
+    else if (topic === false) await tell('대화를 시작하지 못했어요', '잠시 후 다시 시도해 주세요.');
   };
   const choose = (picture: Picture | null) => {
     setMenu(null);

@@ -53,7 +53,7 @@ function FriendContent({ friend }: { friend: FriendRecord }) {
     const topic = await startConversation([friend]);
     if (!navigation.isFocused()) return;
     if (topic) navigation.finishWith('Chat', { topic });
-    else await tell('대화를 시작하지 못했어요', await whyRefused([friend]));
+    else if (topic === false) await tell('대화를 시작하지 못했어요', await whyRefused([friend]));
   };
   return (
     <>

@@ -1,5 +1,6 @@
 import type { MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
+import { type Row, readFlag } from '@/core/values/read';
+import { affirms, anySuccess, mustList, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 /** An advertiser's notice. A message from one member to friends has none. */
@@ -70,6 +71,14 @@ interface BroadcastCalls {
   'chat/broadcast/consent': Call<CSBroadcastConsent, SCBroadcastConsent>;
   'chat/broadcast/inbox': Call<CSBroadcastInbox, SCBroadcastInbox>;
 }
+
+export const broadcastRules = {
+  'chat/broadcast/eligibility': affirms('ok'),
+  'chat/broadcast/send': affirms('ok', { 501: 'notSetUp' }),
+  'chat/broadcast/status': affirms('ok'),
+  'chat/broadcast/consent': (answer) => says((record) => readFlag(record, 'receiveConsent'))(anySuccess(answer)),
+  'chat/broadcast/inbox': (answer) => mustList<Row>('messages')(anySuccess(answer)),
+} satisfies RulesOf<BroadcastCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends BroadcastCalls {}

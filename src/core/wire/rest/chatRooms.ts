@@ -1,6 +1,8 @@
+import { readChatRooms } from '@/core/chat/rooms';
 import type { ChatRoomInfo, ChatRoomMember, Topic } from '@/core/records/chat';
-import type { FriendRecord, MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
+import { type FriendRecord, type MemberId, readFriend } from '@/core/records/member';
+import { isRow, type Row, readRows, readText } from '@/core/values/read';
+import { byStatus, orNotFound, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export type ChatRoomsByTopic = Record<Topic, ChatRoomInfo>;
@@ -64,6 +66,45 @@ interface ChatRoomCalls {
   uploadInChatVideo: Call<FormData, SCLoadInChatImageKey>;
   loadNonefriend: Call<CSLoadNonefriend, SCLoadNonefriend>;
 }
+
+/** One row for each member of a room, its creator included. */
+export type MemberRow = { mb_id: MemberId; createdAt?: string };
+
+/** A room that is new has its members' rows, one that they share already its record. Either may be missing. */
+export interface OpenedRoom {
+  topic: Topic;
+  members: MemberRow[];
+  rooms: ChatRoomsByTopic;
+}
+
+function readOpened(answer: Row): OpenedRoom | undefined {
+  const rooms = readChatRooms(answer.chatRoomInfo) ?? {};
+  const members = readRows(answer, 'chatRoomInfo').filter((row) => readText(row, 'mb_id')) as unknown as MemberRow[];
+  const topic = readText(answer, 'topic') || Object.keys(rooms)[0];
+  return topic ? { topic, members, rooms } : undefined;
+}
+
+/** The server tells its record alone or as the only one of a list. */
+function readOwnRoom(answer: Row): SCCreateOwnChatRoom['chatRoomInfo'] | undefined {
+  const room = [answer.chatRoomInfo].flat()[0];
+  const topic = readText(room, 'topic') || readText(answer, 'topic');
+  return isRow(room) && topic ? { mb_id: '', ...room, topic } : undefined;
+}
+
+export const chatRoomRules = {
+  /** Rooms that aren't listed any more are forgotten with their messages: an answer without a body lists nothing. */
+  loadChatRoom: (answer) =>
+    says(({ chatRoomInfoObj }) => (isRow(answer.data) ? (readChatRooms(chatRoomInfoObj) ?? {}) : undefined))(answer),
+  createChatRoom: (answer) => says(readOpened)(orNotFound(answer)),
+  createOwnChatRoom: says(readOwnRoom),
+  exitChatRoom: byStatus(),
+  /** Those who were let in. */
+  inviteFriend: says((answer) => readRows(answer, 'invitedUserInfoList').map((row) => readText(row, 'mb_id'))),
+  /** The key under which it is kept. */
+  uploadInChatImage: says((answer) => readText(answer, 'key') || undefined),
+  uploadInChatVideo: says((answer) => readText(answer, 'key') || undefined),
+  loadNonefriend: says((answer) => readFriend(answer.nonefriendInfo) ?? undefined),
+} satisfies RulesOf<ChatRoomCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends ChatRoomCalls {}

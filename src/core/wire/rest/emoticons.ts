@@ -1,5 +1,8 @@
 import type { MirvoInfo } from '@/core/records/chat';
 import type { EventId } from '@/core/records/event';
+import { type Row, readAnswer, readList, readRows, readText, textOf } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { byStatus, lists, mustList, orNotFound, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 /** One gift emoticon. */
@@ -65,6 +68,38 @@ interface EmoticonCalls {
   isRewardableEvent: Call<CSIsRewardable, SCIsRewardableEvent>;
   isRewardableMirvoWithEvent: Call<CSIsRewardable, SCIsRewardableMirvoWithEvent>;
 }
+
+/** Whether there are points left to collect; null where the server doesn't say. */
+export interface LeftToCollect {
+  ofGift: boolean | null;
+  ofEvent: boolean | null;
+}
+
+const readLeft = (answer: Row): LeftToCollect => ({
+  ofGift: readAnswer(answer, 'isRewardableMirvo'),
+  ofEvent: readAnswer(answer, 'isRewardableEvent'),
+});
+
+export const emoticonRules = {
+  loadMirvoList: lists<MirvoInfo>('mirvoList'),
+  loadMirvoKeywordList: says((answer) =>
+    readRows(answer, 'mirvoKeywordList').map((row) => ({
+      keyword: readText(row, 'keyword'),
+      giftIds: readList(row, 'emoticonIdList').map(textOf),
+    })),
+  ),
+  /** Gifts that the member keeps and that aren't listed any more are forgotten: an answer without the list says nothing. */
+  loadEmoticonListFromData: mustList<MirvoInfo>('emoticonObjList'),
+  cpsr: byStatus({ 404: 'nothingLeft' }),
+  /** What is left is told either way; a 404 says that nothing was paid now. */
+  cpsrWithGetIsRecvPoint: (answer) => {
+    const isPaid = answer.status === httpStatusCode.SUCCESS;
+    return says((left) => ({ isPaid, ...readLeft(left) }))(orNotFound(answer));
+  },
+  isRewardableMirvo: says(readLeft),
+  isRewardableEvent: says(readLeft),
+  isRewardableMirvoWithEvent: says(readLeft),
+} satisfies RulesOf<EmoticonCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends EmoticonCalls {}

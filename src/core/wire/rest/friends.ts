@@ -1,5 +1,6 @@
-import type { FriendRecord, MemberId } from '@/core/records/member';
-import { byStatus, type RulesOf } from '../reply';
+import { type FriendRecord, type MemberId, readFriend, readFriends } from '@/core/records/member';
+import { type Row, readNumber } from '@/core/values/read';
+import { byStatus, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export type CSLoadFriendList = object;
@@ -82,13 +83,36 @@ interface FriendCalls {
   cancelFavoriteFriend: Call<CSCancelFavoriteFriend>;
 }
 
+/** The member's lists; null for one that the server doesn't name. */
+function readLists(answer: Row) {
+  const revision = readNumber(answer, 'revision') ?? 0;
+  return {
+    friends: readFriends(answer.friendList),
+    favourites: readFriends(answer.favorFriendList),
+    blocked: readFriends(answer.blockFriendList),
+    candidates: readFriends(answer.candidateList),
+    /** They are those of the server's own records. */
+    areSaved: answer.saved === true && Number.isInteger(revision) && revision >= 1,
+  };
+}
+
+/** The member who was found; null where there is none. */
+const finds = says((answer) => readFriend(answer.friendDatum));
+
 export const friendRules = {
+  loadFriendList: says(readLists),
+  syncFriend: says(readLists),
+  'friends/connect': byStatus(),
+  searchFriendPhone: finds,
+  searchFriendEmail: finds,
+  /** Null where the server only says that it was done. */
+  addFriend: says((answer) => readFriend(answer.addedFriend)),
   makeBan: byStatus(),
   cancelBan: byStatus(),
   deleteBan: byStatus(),
   favoriteFriend: byStatus(),
   cancelFavoriteFriend: byStatus(),
-} satisfies Partial<RulesOf<FriendCalls>>;
+} satisfies RulesOf<FriendCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends FriendCalls {}
