@@ -53,12 +53,12 @@ const autofillLogState = atom<Partial<Record<string, AutofillMark>>>({
 });
 
 interface Suggestion {
-  /** The shop that it was made for. */
+  /** The shop that they were made for. */
   about: string;
-  answer: Promise<Partial<AIEventResult> | null>;
+  answers: Promise<Partial<AIEventResult> | null>[];
 }
 
-/** The event that was written for this shop: all steps take their part of the one answer. */
+/** The events that were written for this shop. One may be enough for all steps, or each has its own. */
 export const suggestionState = atom<Suggestion | null>({
   key: 'registrationSuggestionState',
   lasts: 'member',

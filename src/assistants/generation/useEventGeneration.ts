@@ -60,13 +60,13 @@ async function generateEvent(heard: HeardIdea): Promise<Outcome> {
   const settled = settledIdea(heard);
   if (!settled) return { kind: 'question', heard };
   const { offer, communityType, prompt, days, hours } = settled;
-  const outcome = await aiGenerateEvent(prompt);
-  if (!outcome.ok) {
-    const message = outcome.error || '이벤트 생성에 실패했습니다. 잠시 후 다시 시도해 주세요.';
+  const reply = await aiGenerateEvent(prompt);
+  if (reply.is !== 'done') {
+    const message = reply.told || '이벤트 생성에 실패했습니다. 잠시 후 다시 시도해 주세요.';
     return { kind: 'failure', title: 'AI 생성 실패', message };
   }
-  const event = { ...settleOffer(mapAIResultToEventStore(outcome.data, days), offer, prompt), ...hours };
-  return { kind: 'event', heard, result: { event, type: textOf(outcome.data.rmType), communityType } };
+  const event = { ...settleOffer(mapAIResultToEventStore(reply.said, days), offer, prompt), ...hours };
+  return { kind: 'event', heard, result: { event, type: textOf(reply.said.rmType), communityType } };
 }
 
 /** The server writes the event without seeing the photo. Where the advertiser says nothing, the words on it serve. */

@@ -2,11 +2,14 @@ import { advertiserRules } from './rest/advertiser';
 import { advertiserAgentRules } from './rest/advertiserAgent';
 import { advertisingRules } from './rest/advertising';
 import { agencyRules } from './rest/agency';
+import { aiCopyRules } from './rest/aiCopy';
 import { analyticsRules } from './rest/analytics';
 import { benefitRules } from './rest/benefits';
 import { broadcastRules } from './rest/broadcasts';
 import { candidateRules } from './rest/candidates';
+import { cardRules } from './rest/cards';
 import { chatRoomRules } from './rest/chatRooms';
+import { companyRules } from './rest/companies';
 import { companyRecoveryRules } from './rest/companyRecovery';
 import { electionRules } from './rest/elections';
 import { emoticonRules } from './rest/emoticons';
@@ -28,12 +31,15 @@ export const RULES = {
   ...advertiserRules,
   ...advertisingRules,
   ...agencyRules,
+  ...aiCopyRules,
   ...analyticsRules,
   ...benefitRules,
   ...broadcastRules,
   ...candidateRules,
+  ...cardRules,
   ...chatRoomRules,
   ...companyRecoveryRules,
+  ...companyRules,
   ...electionRules,
   ...emoticonRules,
   ...eventRules,

@@ -1,7 +1,7 @@
-import type { ApiResult } from '@/core/http/answer';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { firstWords, lettersIn } from '@/core/text/letters';
 import { textOf } from '@/core/values/read';
+import type { Reply } from '@/core/wire/reply';
 import { type RegistrationForm, readForm } from '../formFields';
 import { newTraceId } from '../newTraceId';
 import { shownRate } from '../offer/discountRate';
@@ -21,11 +21,14 @@ export interface Suggestion {
   notice?: [title: string, message: string];
 }
 
-/** Why there is no text in an answer, in words for the member. */
-function failureOf(answer: ApiResult | null, otherwise: string): string {
-  if (!answer) return '응답 시간이 초과했거나 네트워크 오류가 발생했습니다.';
-  return answer.status >= 500 ? '서버 처리 중 오류가 발생했습니다.' : otherwise;
+/** Why no text has come, in words for the member. */
+function failureOf(reply: Reply<unknown>, otherwise: string): string {
+  if (reply.is !== 'unknown') return otherwise;
+  return reply.lost ? '응답 시간이 초과했거나 네트워크 오류가 발생했습니다.' : '서버 처리 중 오류가 발생했습니다.';
 }
+
+const QUIETLY = { silentNetworkAlert: true };
+const PATIENTLY = { ...QUIETLY, timeoutMs: 15_000 };
 
 /** What is known of the event, so that the text fits it. */
 function draftAbout(keyword: string, form: RegistrationForm) {
@@ -64,19 +67,19 @@ function fittingTitles(titles: string[], most: number): string[] {
 
 export async function suggestTitles(keyword: string, most: number): Promise<Suggestion> {
   const question = { keyword, traceId: newTraceId() };
-  const answer = await askQuietly('recommendTitleFromGPT', question, 15_000).catch(() => null);
-  if (answer?.status !== 200) return { notice: ['제목 추천 실패', failureOf(answer, '요청이 실패했습니다.')] };
-  const titles = normalizeRecommendTitleResponse(answer.data);
+  const reply = await callServer('recommendTitleFromGPT', question, PATIENTLY);
+  if (reply.is !== 'done') return { notice: ['제목 추천 실패', failureOf(reply, '요청이 실패했습니다.')] };
+  const titles = normalizeRecommendTitleResponse(reply.said);
   if (titles.length > 0) return { options: fittingTitles(titles, most) };
   return { options: [], notice: ['제목 추천', '추천 결과가 비어 있습니다. 직접 입력해 주세요.'] };
 }
 
 export async function suggestIntroduction(keyword: string, form = readForm()): Promise<Suggestion> {
-  const answer = await askQuietly('recommendIntroduceFromGPT', draftAbout(keyword, form), 15_000).catch(() => null);
-  const text = answer?.status === 200 && extractIntroduceFromPayload(answer.data);
+  const reply = await callServer('recommendIntroduceFromGPT', draftAbout(keyword, form), PATIENTLY);
+  const text = reply.is === 'done' && extractIntroduceFromPayload(reply.said);
   if (text) return { options: [text] };
   const unknown = '추천 소개글을 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.';
-  return { notice: ['소개글 추천 실패', failureOf(answer, unknown)] };
+  return { notice: ['소개글 추천 실패', failureOf(reply, unknown)] };
 }
 
 /** Longer ones don't fit into the field. */
@@ -90,8 +93,8 @@ export function packageFeature(form = readForm()): Suggestion | null {
 
 /** Always offers something: where no text comes, what the form itself says of the offer. */
 export async function suggestFeature(keyword: string, form = readForm()): Promise<Suggestion> {
-  const answer = await askQuietly('recommendCopywriteFromGPT', draftAbout(keyword, form)).catch(() => null);
-  const text = answer?.status === 200 && extractCopywriteFromPayload(answer.data);
+  const reply = await callServer('recommendCopywriteFromGPT', draftAbout(keyword, form), QUIETLY);
+  const text = reply.is === 'done' && extractCopywriteFromPayload(reply.said);
   if (text) return { options: featureOption(text) };
   return {
     options: featureOption(plainFeatureCopy(form)),

@@ -1,9 +1,8 @@
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { wonText } from '@/core/values/money';
 import { readList, readText, textOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { EventPageModel } from '@/event/eventRecord';
 import type { FixedQuiz, PreviewFixedQuiz } from './sheetInput';
 
@@ -60,25 +59,25 @@ export interface QuizFailure {
 }
 
 async function requestQuiz(rmId: EventId, myId: MemberId | undefined): Promise<Quiz | QuizFailure> {
-  try {
-    const { status, data } = await APIfetch('recommendSelectionFromGPT', { rmId, myId });
-    if (status !== httpStatusCode.SUCCESS) {
-      return { title: '퀴즈 불러오기 실패', message: '서버 응답이 올바르지 않습니다. 다시 시도해 주세요.' };
-    }
-    const quizOptions = optionsOf(readList(data, 'recommendSelection'));
-    if (quizOptions.length < MOST_OPTIONS) {
-      const message = '선택지가 올바르지 않습니다. 다시 시도하거나 잠시 후 이용해 주세요.';
-      return { title: '퀴즈 불러오기 실패', message };
-    }
-    return {
-      source: readText(data, 'quizSource') === 'fallback_db' ? 'fallback_db' : 'gpt',
-      fixedQuestion: '',
-      subjectName: changeSubjectNameToKorean(readText(data, 'selectedSubject')),
-      quizOptions,
-    };
-  } catch {
+  const reply = await callServer('recommendSelectionFromGPT', { rmId, myId });
+  if (reply.is === 'unknown' && reply.lost) {
     return { title: '퀴즈 오류', message: '일시적인 오류가 발생했습니다. 다시 시도해 주세요.' };
   }
+  if (reply.is !== 'done') {
+    return { title: '퀴즈 불러오기 실패', message: '서버 응답이 올바르지 않습니다. 다시 시도해 주세요.' };
+  }
+  const { isStored, subject, choices } = reply.said;
+  const quizOptions = optionsOf(choices);
+  if (quizOptions.length < MOST_OPTIONS) {
+    const message = '선택지가 올바르지 않습니다. 다시 시도하거나 잠시 후 이용해 주세요.';
+    return { title: '퀴즈 불러오기 실패', message };
+  }
+  return {
+    source: isStored ? 'fallback_db' : 'gpt',
+    fixedQuestion: '',
+    subjectName: changeSubjectNameToKorean(subject),
+    quizOptions,
+  };
 }
 
 /** Asks the server for a quiz, and once more when the first answer is of no use. */

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { sessionToken } from '@/core/http/session';
 import { isRow, readText } from '@/core/values/read';
 import { readForm, writeForm } from '@/eventForm/formFields';
@@ -64,10 +64,11 @@ export async function requestEventTexts(instruction: string): Promise<EventInstr
     context: { title: readForm().title },
     autoSubmit: false,
   } as const;
-  const { ok, status, data } = await askQuietly('ai/event-instructions', body, 45_000);
-  if (status === 404 || status === 503) throw new Error('NOT_CONFIGURED');
-  if (!ok) throw new Error('AI_FAILED');
-  return validateEventInstructionDraft(data);
+  const options = { silentNetworkAlert: true, timeoutMs: 45_000 };
+  const reply = await callServer('ai/event-instructions', body, options);
+  if (reply.is === 'refused' && reply.why === 'notOffered') throw new Error('NOT_CONFIGURED');
+  if (reply.is !== 'done') throw new Error('AI_FAILED');
+  return validateEventInstructionDraft(reply.said);
 }
 
 const FAILURES: Partial<Record<string, string>> = {

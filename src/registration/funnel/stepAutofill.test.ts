@@ -14,19 +14,20 @@ const event = {
   endDate: '2027-02-03',
   openHour: '07:30',
 };
+const answer = (said: object) => ask.mockResolvedValue({ is: 'done', said, told: '' });
 
 beforeEach(() => {
   endRegistration();
   jest.useFakeTimers({ now: new Date('2026-12-31T16:00:00Z') });
-  ask.mockReset().mockResolvedValue({ ok: true, data: event });
+  ask.mockReset();
+  answer(event);
   writeFields({ businessName: '해오름 베이커리' });
 });
 
 test('each step takes its part of one answer, and leaves what the advertiser wrote', async () => {
+  answer({ ...event, productName: '대표 메뉴' });
   writeFields({ productName: '소금빵' });
-  for (const screen of ['EventAdd1', 'EventAdd2', 'EventAdd3', 'EventAdd5', 'EventAdd6', 'EventAdd7']) {
-    await fillStep(screen);
-  }
+  for (const screen of ['EventAdd1', 'EventAdd2', 'EventAdd3', 'EventAdd5', 'EventAdd6']) await fillStep(screen);
   expect(readForm()).toMatchObject({
     // The answer's own title is too long for a card, and its price isn't the kiosk's.
     title: '소금빵 이벤트',
@@ -37,9 +38,17 @@ test('each step takes its part of one answer, and leaves what the advertiser wro
     endDate: '2027-02-03',
     openHour: '07:30',
     closeHour: '',
-    copywrite: '',
   });
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('a step asks for its own part where no answer has told it yet', async () => {
+  answer({ endDate: '2027-02-03' });
+  await fillStep('EventAdd5');
+  answer({ copywrite: '갓 구운 빵' });
+  await fillStep('EventAdd7');
+  expect(readForm()).toMatchObject({ endDate: '2027-02-03', copywrite: '갓 구운 빵' });
+  expect(ask.mock.calls.map(([prompt]) => /등록 단계: (.*)/.exec(prompt)?.[1])).toEqual(['EventAdd5', 'EventAdd7']);
 });
 
 test('the days that a title names are asked for where nobody can read them', async () => {
@@ -60,10 +69,7 @@ test('where nobody has said what is sold, a title that is too long gives way to 
 });
 
 test('a gathering is not announced with what the shop sells', async () => {
-  ask.mockResolvedValue({
-    ok: true,
-    data: { ...event, productName: '대표 메뉴', copywrite: '할인해 드려요', introduce: '할인' },
-  });
+  answer({ ...event, productName: '대표 메뉴', copywrite: '할인해 드려요', introduce: '할인' });
   writeFields({ eventKind: 'community' });
   for (const screen of ['EventAdd2', 'EventAdd3', 'EventAdd7', 'EventAdd8']) await fillStep(screen);
   const { title, productName, originPrice, copywrite, introduce } = readForm();
@@ -81,7 +87,7 @@ test('the hours of a gathering are left to its host, and those of a company’s 
 
 test('an introduction that was written before the offer promises no discount where there is none', async () => {
   const introduce = '매일 아침 굽는 빵입니다. 감사한 마음으로 할인해 드려요.';
-  ask.mockResolvedValue({ ok: true, data: { introduce } });
+  answer({ introduce });
   writeFields({ productName: '소금빵', originPrice: '3000', salePrice: '3000', salePercent: '0' });
   await fillStep('EventAdd8');
   expect(readForm().introduce).toBe('매일 아침 굽는 빵입니다.');
@@ -149,7 +155,7 @@ test('a title typed while the answer was on its way stays', async () => {
 });
 
 test('a proposed period can take place, whatever day the server takes it for', async () => {
-  ask.mockResolvedValue({ ok: true, data: { startDate: '2024-05-01', endDate: '2024-05-31' } });
+  answer({ startDate: '2024-05-01', endDate: '2024-05-31' });
   writeFields({ startDate: '2027-03-01' });
   await fillStep('EventAdd5');
   expect(readForm()).toMatchObject({ startDate: '2027-03-01', endDate: '2027-03-15' });
@@ -163,7 +169,7 @@ test('an answer that comes after the registration has ended fills nothing', asyn
 });
 
 test('a failure fills nothing, and the next step asks again', async () => {
-  ask.mockResolvedValueOnce({ ok: false, error: 'HTTP 500' });
+  ask.mockResolvedValueOnce({ is: 'unknown', told: '' });
   await fillStep('EventAdd5');
   expect(readForm().startDate).toBe('');
   await fillStep('EventAdd6');

@@ -1,4 +1,4 @@
-import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { lettersIn } from '@/core/text/letters';
 import { wonOf } from '@/core/values/money';
 import { isMissing, textOf } from '@/core/values/read';
@@ -71,15 +71,37 @@ const PROPOSERS: Partial<Record<string, Proposer>> = {
   EventAdd8: ofSale(({ introduce }) => ({ introduce: textOf(introduce) })),
 };
 
-function suggestionFor({ businessName, adress }: RegistrationForm, screen: string) {
-  const shop = `상호/브랜드: ${businessName || '미입력'}\n주소/위치: ${adress || '미입력'}`;
+/** Some servers write the whole event at once, and others what the step has asked for. */
+const FIELDS: Partial<Record<string, (keyof AIEventResult)[]>> = {
+  EventAdd2: ['title'],
+  EventAdd3: ['productName'],
+  EventAdd5: ['startDate', 'endDate'],
+  EventAdd6: ['openHour', 'closeHour'],
+  EventAdd7: ['copywrite'],
+  EventAdd8: ['introduce'],
+};
+
+const shopOf = ({ businessName, adress }: RegistrationForm) =>
+  `상호/브랜드: ${businessName || '미입력'}\n주소/위치: ${adress || '미입력'}`;
+
+function suggestionsFor(shop: string) {
   const known = readAtom(suggestionState);
   if (known?.about === shop) return known;
-  const prompt = `${shop}\n등록 단계: ${screen}\n보상마켓 이벤트 등록용 초안을 JSON 필드로 제안해 주세요.`;
-  const answer = aiGenerateEvent(prompt).then((outcome) => (outcome.ok ? outcome.data : null));
-  const asked = { about: shop, answer };
-  writeAtom(suggestionState, asked);
-  return asked;
+  const begun = { about: shop, answers: [] };
+  writeAtom(suggestionState, begun);
+  return begun;
+}
+
+/** The event in which this step finds its part. */
+async function eventFor(screen: string, { about, answers }: ReturnType<typeof suggestionsFor>) {
+  for (const answer of answers) {
+    const event = await answer;
+    if (event && FIELDS[screen]?.some((field) => !isMissing(event[field]))) return event;
+  }
+  const prompt = `${about}\n등록 단계: ${screen}\n보상마켓 이벤트 등록용 초안을 JSON 필드로 제안해 주세요.`;
+  const answer = aiGenerateEvent(prompt).then((reply) => (reply.is === 'done' ? reply.said : null));
+  answers.push(answer);
+  return answer;
 }
 
 /** What the earlier steps have told already of an event without a product. */
@@ -100,11 +122,10 @@ export async function fillStep(screen: string): Promise<void> {
   }
   const form = readForm();
   if (isMissing(form.businessName) && isMissing(form.adress)) return;
-  const suggestion = suggestionFor(form, screen);
-  const event = await suggestion.answer;
+  const suggestions = suggestionsFor(shopOf(form));
+  const event = await eventFor(screen, suggestions);
   // By now it may be another registration, or another member's.
-  if (readAtom(suggestionState) !== suggestion) return;
-  if (!event) return resetAtom(suggestionState);
+  if (!event || readAtom(suggestionState) !== suggestions) return;
   const { productName = '', ...texts } = propose(event, readForm());
   const isUnnamed = readForm().productName === '';
   if (productName) proposeProduct(productName);

@@ -1,5 +1,7 @@
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
+import { readList, readText } from '@/core/values/read';
+import { anySuccess, byStatus, type Reply, type Rule, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 import type { EventTerms } from './eventFields';
 
@@ -98,6 +100,35 @@ interface AiCopyCalls {
   recommendIntroduceFromGPT: Call<CSRecommendIntroduceFromGPT, SCRecommendIntroduceFromGPT>;
   recommendSelectionFromGPT: Call<CSRecommendSelectionFromGPT, SCRecommendSelectionFromGPT>;
 }
+
+const readEvent = says((event) => event as Partial<AIEventResult>);
+
+/** Writers answer in many shapes, bare lists and texts among them: whoever shows a text finds it there. */
+const written: Rule<unknown, never> = (answer) => {
+  const reply = byStatus()(answer);
+  return reply.is === 'done' ? { ...reply, said: answer.data } : reply;
+};
+
+const readInstructed = says((draft) => draft, { 404: 'notOffered', 503: 'notOffered' });
+
+export const aiCopyRules = {
+  /** It may hold no more than what one step of a registration has asked for. */
+  aiGenerateEvent: (answer): Reply<Partial<AIEventResult>> => {
+    const reply = readEvent(answer);
+    const texts = readText(answer.data, 'title', 'productName', 'name', 'copywrite', 'introduce');
+    const times = readText(answer.data, 'startDate', 'endDate', 'openHour', 'closeHour');
+    return reply.is === 'done' && !texts && !times ? { is: 'unknown', told: reply.told } : reply;
+  },
+  'ai/event-instructions': (answer) => readInstructed(anySuccess(answer)),
+  recommendTitleFromGPT: written,
+  recommendCopywriteFromGPT: written,
+  recommendIntroduceFromGPT: written,
+  recommendSelectionFromGPT: says((quiz) => ({
+    isStored: readText(quiz, 'quizSource') === 'fallback_db',
+    subject: readText(quiz, 'selectedSubject'),
+    choices: readList(quiz, 'recommendSelection'),
+  })),
+} satisfies RulesOf<AiCopyCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends AiCopyCalls {}

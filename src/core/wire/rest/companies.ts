@@ -1,4 +1,5 @@
-import type { Row } from '@/core/values/read';
+import { type Row, readText } from '@/core/values/read';
+import { type Answer, affirms, type Reply, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 export interface CompanyRecord {
@@ -40,6 +41,17 @@ interface CompanyCalls {
   'advertiser/companies': Call<CSCompanies, SCCompanies>;
   'ocr/business-registration': Call<CSReadCertificate, SCReadCertificate>;
 }
+
+/** Refused with the server's code, such as "COMPANY_ALREADY_EXISTS". */
+function readCompanies(answer: Answer): Reply<Row, string> {
+  const reply = affirms('ok')(answer);
+  return reply.is === 'refused' ? { ...reply, why: readText(answer.data, 'code') || reply.why } : reply;
+}
+
+export const companyRules = {
+  'advertiser/companies': readCompanies,
+  'ocr/business-registration': readCompanies,
+} satisfies RulesOf<CompanyCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends CompanyCalls {}
