@@ -1,9 +1,10 @@
 import { readProfileText } from '@/advertiser/profile/profileFields';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callAsGuest, callServer } from '@/core/http/callServer';
 import { postJson } from '@/core/http/request';
 import { normalizePhone } from '@/core/text/phoneNumbers';
-import { isRow, numberOf, readRecord, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { isRow, numberOf, type Row, readRecord, readText } from '@/core/values/read';
+import type { CardRefusalReason } from '@/core/wire/rest/cards';
+import type { ReplyOf } from '@/core/wire/rules';
 import { files } from '@/platform/files';
 import type { CardDiagnostics } from './readingStatus';
 
@@ -28,17 +29,17 @@ export interface CardAnswer {
 
 /** A reader that refused or answered something else than a card. */
 export class CardRefusal extends Error {
-  readonly status: number;
-  readonly code: string;
-  /** The code by which the recognition behind the server names its own failures. */
-  readonly grpcCode: number | null;
+  readonly why: CardRefusalReason | 'other';
 
-  constructor(status: number, body: unknown) {
+  constructor(why: CardRefusal['why'] = 'other') {
     super('CARD_NOT_READ');
-    this.status = status;
-    this.code = readText(body, 'code');
-    this.grpcCode = isRow(body) ? numberOf(body.grpcCode) : null;
+    this.why = why;
   }
+}
+
+function cardIn(reply: ReplyOf<'ocr/business-card'>): Row {
+  if (reply.is === 'done') return reply.said;
+  throw new CardRefusal(reply.is === 'refused' ? reply.why : 'other');
 }
 
 /** Servers spread the fields over three records; the first that knows one counts. */
@@ -66,26 +67,22 @@ function readCard(body: unknown): CardAnswer {
 /** The service that reads the cards of logged-in members. */
 export async function askCardServer(uri: string, clientDiagnostic: CardDiagnostics): Promise<CardAnswer> {
   const body = { imageBase64: await files.readBase64(uri), clientDiagnostic };
-  const { status, data } = await askQuietly('ocr/business-card', body, 90_000);
-  if (status !== httpStatusCode.SUCCESS || data?.ok !== true) throw new CardRefusal(status, data);
-  return { ...readCard(data), confidence: 0.9 };
+  const options = { silentNetworkAlert: true, timeoutMs: 90_000 };
+  return { ...readCard(cardIn(await callServer('ocr/business-card', body, options))), confidence: 0.9 };
 }
 
 /** The test server reads cards without a login. */
 export async function askTestServer(uri: string, clientDiagnostic: CardDiagnostics): Promise<CardAnswer> {
   const body = { imageBase64: await files.readBase64(uri), clientDiagnostic };
-  const { ok, status, data } = await postJson('auth/business-card-ocr', body, 30_000, { headers: {} });
-  const isCard = ok && isRow(data) && data.ok === true && data.source === 'aws_test_document_ocr';
-  if (!isCard) throw new CardRefusal(status, data);
-  return { ...readCard(data), confidence: 0 };
+  const card = cardIn(await callAsGuest('auth/business-card-ocr', body, { timeoutMs: 30_000 }));
+  if (readText(card, 'source') !== 'aws_test_document_ocr') throw new CardRefusal();
+  return { ...readCard(card), confidence: 0 };
 }
 
 /** The stand-in of test runs on this machine. */
 export async function askLocalStub(uri: string): Promise<CardAnswer> {
   const body = { imageBase64: await files.readBase64(uri) };
-  const { ok, status, data } = await postJson('ocr/business-card', body, 90_000, {
-    headers: { 'x-quillora-e2e': 'true' },
-  });
-  if (!ok || readText(data, 'source') !== 'isolated_local_windows_ocr') throw new CardRefusal(status, data);
+  const { ok, data } = await postJson('ocr/business-card', body, 90_000, { headers: { 'x-quillora-e2e': 'true' } });
+  if (!ok || readText(data, 'source') !== 'isolated_local_windows_ocr') throw new CardRefusal();
   return { ...readCard(data), rawText: '' };
 }

@@ -1,9 +1,7 @@
 import { isProductionBusinessCardOcrExplicitlyAllowed } from '@/core/config/flags';
 import { API_URL } from '@/core/config/services';
-import { ApiError } from '@/core/http/answer';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { messageOf } from '@/core/values/messageOf';
-import { readText } from '@/core/values/read';
 import { readPhotoText } from '@/platform/textReader';
 import { enrichBusinessCardDisplayFields } from './cardProfile';
 import {
@@ -111,21 +109,23 @@ interface FailureClass {
   localFallback: boolean;
 }
 
-export function classifyBusinessCardFailure(failure: unknown): FailureClass {
-  const status = failure instanceof CardRefusal || failure instanceof ApiError ? failure.status : 0;
-  const code = failure instanceof ApiError ? readText(failure.data, 'code') : readText(failure, 'code');
-  const as = (name: OcrStatus, localFallback: boolean, error: string = name) => ({
-    status: name,
-    error,
-    localFallback,
-  });
-  if (status === 401 || status === 403) return as(OCR_STATUS.AUTH_REQUIRED, false);
-  if (status === 429 || /RESOURCE_EXHAUSTED|QUOTA|RATE_LIMIT/.test(code))
-    return as(OCR_STATUS.RESOURCE_EXHAUSTED, false);
-  if (/CREDENTIALS|NOT_CONFIGURED/.test(code)) return as(OCR_STATUS.SERVER_CONFIGURATION, true);
-  if ([400, 413, 415, 422].includes(status)) return as(OCR_STATUS.PARSE_FAILED, false, 'OCR_DOCUMENT_REVIEW_REQUIRED');
-  return status >= 500 ? as(OCR_STATUS.SERVER_FAILED, true) : as(OCR_STATUS.NETWORK_FAILED, true);
-}
+const classOf = (status: OcrStatus, localFallback: boolean, error: string = status): FailureClass => ({
+  status,
+  error,
+  localFallback,
+});
+
+const FAILURES: Record<CardRefusal['why'], FailureClass> = {
+  loggedOut: classOf(OCR_STATUS.AUTH_REQUIRED, false),
+  usedUp: classOf(OCR_STATUS.RESOURCE_EXHAUSTED, false),
+  notSetUp: classOf(OCR_STATUS.SERVER_CONFIGURATION, true),
+  unreadable: classOf(OCR_STATUS.PARSE_FAILED, false, 'OCR_DOCUMENT_REVIEW_REQUIRED'),
+  broken: classOf(OCR_STATUS.SERVER_FAILED, true),
+  other: classOf(OCR_STATUS.NETWORK_FAILED, true),
+};
+
+const classifyBusinessCardFailure = (failure: unknown): FailureClass =>
+  FAILURES[failure instanceof CardRefusal ? failure.why : 'other'];
 
 async function readByServer(uri: string): Promise<BusinessCardOcrResult> {
   const diagnostic = cardDiagnostic('ocr/business-card');
@@ -146,9 +146,6 @@ async function readByServer(uri: string): Promise<BusinessCardOcrResult> {
   }
 }
 
-/** Google's code for a used-up quota. */
-const QUOTA_USED_UP = 8;
-
 async function askForReading(uri: string): Promise<BusinessCardOcrResult> {
   const diagnostic = cardDiagnostic('auth/business-card-ocr');
   const source = 'aws_test_document_ocr';
@@ -156,8 +153,7 @@ async function askForReading(uri: string): Promise<BusinessCardOcrResult> {
     const answer = await askTestServer(uri, diagnostic);
     return { ...readFields(answer), source, originalData: { requiresReview: true, diagnostic } };
   } catch (failure) {
-    const isUsedUp = failure instanceof CardRefusal && failure.grpcCode === QUOTA_USED_UP;
-    const status = isUsedUp ? OCR_STATUS.RESOURCE_EXHAUSTED : classifyBusinessCardFailure(failure).status;
+    const { status } = classifyBusinessCardFailure(failure);
     const error =
       status === OCR_STATUS.RESOURCE_EXHAUSTED ? 'GOOGLE_VISION_RESOURCE_EXHAUSTED' : 'AWS_TEST_OCR_UNAVAILABLE';
     return failed({ source, status, error, originalData: { diagnostic } });

@@ -1,7 +1,8 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, type Row, readText, textOf } from '@/core/values/read';
+import { isRow, type Row, textOf } from '@/core/values/read';
 import type { BodyOf } from '@/core/wire/payload';
+import type { ReplyOf } from '@/core/wire/rules';
 import type { AdvertiserProfile } from '../profile/profileFields';
 import type { Shop } from './shopInformation';
 
@@ -53,9 +54,9 @@ type Path = 'advertiser/companies' | 'ocr/business-registration';
 /** Fails with the server's code. */
 async function askServer<Asked extends Path>(path: Asked, body: BodyOf<Asked>): Promise<Row> {
   const timeoutMs = path === 'ocr/business-registration' ? 100_000 : 15_000;
-  const { ok, data } = await askQuietly(path, body, timeoutMs);
-  if (!ok || !isRow(data) || data.ok !== true) throw new Error(readText(data, 'code') || 'REQUEST_FAILED');
-  return data;
+  const reply: ReplyOf<Path> = await callServer(path, body, { silentNetworkAlert: true, timeoutMs });
+  if (reply.is === 'done') return reply.said;
+  throw new Error(reply.is === 'refused' ? reply.why : 'REQUEST_FAILED');
 }
 
 export async function listCompanies(): Promise<AdvertiserCompany[]> {
