@@ -79,11 +79,28 @@ test('a flyer is read for its menus, or waits until its facts are confirmed', as
   assert.match(message ?? '', /내용 요약 단계의 미확인 내용/);
 });
 
-test('a photo of a board gives prices whose unit the merchant names, and a menu without a photo gets a picture', async () => {
+async function readBoard(name: string) {
   const form = new FormData();
-  form.append('photo', await (await fetch(`${world.url()}/sample-boards/cafe.png`)).blob(), 'menu-source.jpg');
+  form.append('photo', await (await fetch(`${world.url()}/sample-boards/${name}.png`)).blob(), 'menu-source.jpg');
   const { data } = await client.APIfetchMedia('merchant/kiosk-source/photo', form);
-  const read = client.prepareFirstDomainDraft({ menuItems: data?.menuItems ?? [] }) as OrderboardWorkflowDraft;
+  return data?.menuItems ?? [];
+}
+
+test('a board whose prices stand in a column of their own, or change from day to day, loses no dish', async () => {
+  const written = async (name: string) =>
+    (await readBoard(name)).map(({ name: dish, priceText }) => `${dish} ${priceText}`);
+  assert.deepEqual(await written('diner'), [
+    '떡볶이 4500',
+    '모둠튀김 6000',
+    '순대 5000',
+    '참치김밥 4000',
+    '라볶이 6500',
+  ]);
+  assert.deepEqual((await written('fish')).slice(0, 3), ['매운탕 15,000원', '광어회 시가', '킹크랩 시가']);
+});
+
+test('a photo of a board gives prices whose unit the merchant names, and a menu without a photo gets a picture', async () => {
+  const read = client.prepareFirstDomainDraft({ menuItems: await readBoard('cafe') }) as OrderboardWorkflowDraft;
   const draft = client.confirmPhotoPriceUnit(read, 'thousand_krw');
   assert.deepEqual([draft.menus.length, draft.menus[0]?.name, draft.menus[0]?.price], [6, '아메리카노 HOT', 4500]);
 

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { isInnerHost, readWebPage } from '../../src/core/http/readWebPage.ts';
 import { isRow, readRows } from '../../src/core/values/read.ts';
 import type { KioskSourceMenu, OrderboardWorkflowDraft } from '../../src/core/wire/rest/kioskSource.ts';
+import { dishesOnBoard } from '../boardReader.ts';
 import { linesOnPage, menusIn } from '../menuFinder.ts';
 import { textOnBoard } from '../pictures/boards.ts';
 import { drawComputer } from '../pictures/computer.ts';
@@ -39,20 +40,12 @@ async function readSite(domain: string, origin: string): Promise<KioskSourceMenu
   return page && foundIn(linesOnPage(page.html), { url: page.address });
 }
 
-const PRICED_LINE = /^(.+?)\s+([\d,.]+(?:원)?)$/;
-
-/**
- * The menus on a photo of a board, whose owner still says whether 4.5 stands for thousands; null where nothing can be
- * read.
- */
-function menusOnPhoto(photo: Buffer): KioskSourceMenu[] | null {
-  const lines = textOnBoard(photo).split('\n').filter(Boolean);
-  if (lines.length === 0) return null;
-  return lines.flatMap((line, place): KioskSourceMenu[] => {
-    const [, name, priceText] = PRICED_LINE.exec(line) ?? [];
-    return name ? [{ id: `photo-${place}`, name, priceText, price: null, source: {}, status: 'pending' }] : [];
-  });
-}
+/** The menus on a photo of a board, whose owner still says whether 4.5 stands for thousands. */
+const menusOnPhoto = async (board: string): Promise<KioskSourceMenu[]> =>
+  (await dishesOnBoard(board)).map((dish, place) => ({
+    ...{ id: `photo-${place}`, ...dish },
+    ...{ price: null, source: {}, status: 'pending' },
+  }));
 
 /** A flyer waits for its facts to be confirmed. */
 const FLYER_STATE = { status: 'AWAITING_FACT_REVIEW', stage: 'summarize_flyer' };
@@ -93,12 +86,12 @@ export const family: Family = {
       if (body.workflowTarget === 'menu_ocr') return ok({ ...owned, menuItems });
       return ok({ ...owned, workflowTarget: 'pdf_flyer_event', ...FLYER_STATE, menuItems });
     }),
-    post('merchant/kiosk-source/photo', ({ files, member }) => {
+    post('merchant/kiosk-source/photo', async ({ files, member }) => {
       const photo = files.find(({ field, type }) => field === 'photo' && type.startsWith('image/'));
       if (!photo) return refuse(400, { code: 'PHOTO_SIZE_OR_TYPE_INVALID' });
-      const menuItems = menusOnPhoto(photo.bytes);
-      if (!menuItems) return refuse(422, { code: 'MENU_DOCUMENT_REQUIRED' });
-      // Names and prices in columns of their own: nobody can say which belong together.
+      const board = textOnBoard(photo.bytes);
+      if (!board) return refuse(422, { code: 'MENU_DOCUMENT_REQUIRED' });
+      const menuItems = await menusOnPhoto(board);
       if (menuItems.length === 0) return refuse(422, { code: 'OCR_EVIDENCE_REVIEW_REQUIRED' });
       return ok({ environment, ownerId: member?.mb_id, sourceType: 'ocr_photo', menuItems });
     }),
