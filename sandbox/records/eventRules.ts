@@ -6,7 +6,7 @@ import { sentText } from '../server/family.ts';
 import { rewardsLeft } from './advertisers.ts';
 import { dayFromNow, isPeriod, isRewarded, type StoredEvent } from './events.ts';
 import { pointOf } from './places.ts';
-import { isPriceOrNone } from './prices.ts';
+import { isPriceOrNone, priceIn } from './prices.ts';
 import { hasWaitingVisit } from './waitingVisits.ts';
 
 /** Why nobody could take part on these days any more; empty where they can. */
@@ -27,15 +27,20 @@ export function faultInRevision(changes: Row): string {
   return faultInPeriod(changes);
 }
 
+/** Nothing is sold for more than it costs without the event. */
+function isOffer({ originPrice, salePrice }: Row): boolean {
+  const [regular, sale] = [priceIn(originPrice), priceIn(salePrice)];
+  const isPriced = isPriceOrNone(originPrice) && isPriceOrNone(salePrice);
+  return isPriced && (regular === null || sale === null || sale <= regular);
+}
+
 /** What keeps an event from being stored, be it new or changed; empty when nothing does. */
 export function faultIn(event: Row): string {
   if (!sentText(event.title).trim()) return '이벤트 제목을 입력해주세요.';
   if (!pointOf(event.coordinate)) return '매장 위치를 확인해 주세요.';
   if (!isPeriod(sentText(event.startDate), sentText(event.endDate))) return '이벤트 기간을 확인해 주세요.';
   // A candidate's form has their pledge in the place of the price.
-  const isSale = !event.election_mode;
-  const isPriced = isPriceOrNone(event.originPrice) && isPriceOrNone(event.salePrice);
-  return isSale && !isPriced ? '가격을 확인해 주세요.' : '';
+  return event.election_mode || isOffer(event) ? '' : '가격을 확인해 주세요.';
 }
 
 interface Unpaid {

@@ -1,3 +1,6 @@
+/** What no price is higher than. */
+export const HIGHEST_PRICE = 99_999_999;
+
 export const GENDER_TYPE = ['남성', '여성'] as const;
 export const NATIONALITY_TYPE = ['내국인', '외국인'] as const;
 

@@ -16,9 +16,6 @@ const TOUCHING = new RegExp(`(?<=[가-힣])(?=${COUNTED}\\s?원(?:${POLITE}|에|
  */
 export const withPriceApart = (text: string): string => text.replace(TOUCHING, ' ');
 
-/** What no price is higher than. */
-export const HIGHEST_PRICE = 99_999_999;
-
 const PRICE = new RegExp(String.raw`^[₩￦]?\s*(${NUMERAL})\s*(?:원|KRW|won)?$`, 'i');
 
 /**

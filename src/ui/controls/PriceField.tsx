@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HIGHEST_PRICE, priceOf, thousandsSeparator, wonText } from '@/core/values/money';
+import { HIGHEST_PRICE } from '@/core/constants/inputs';
+import { priceOf, thousandsSeparator, wonText } from '@/core/values/money';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { Text } from './Text';
 import { TextInput } from './TextInput';
