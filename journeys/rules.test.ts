@@ -8,18 +8,13 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { io, type Socket } from 'socket.io-client';
 import { dayFromNow } from '../sandbox/records/events.ts';
 import { Sandbox } from '../sandbox/server/sandbox.ts';
+import { askingAt, EVENT, formOf } from './asking.ts';
 import { ADVERTISER, DEMO_PASSWORD, FRIEND, JEONGJA, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'warn', () => {});
 
-const QUIZ_EVENT = 5001;
-/** The place of its right answer. */
-const RIGHT = 1;
-const VISIT_EVENT = 5002;
 const ROOM = 'room-haneul-bada';
-
-const JSON_TYPE = { 'content-type': 'application/json' };
 
 const sockets: Socket[] = [];
 beforeEach(() => world.reset());
@@ -27,50 +22,7 @@ afterEach(() => {
   for (const socket of sockets.splice(0)) socket.disconnect();
 });
 
-/** Asks the server as anybody could, without the app. */
-async function ask(path: string, body: object, token = '') {
-  const isForm = body instanceof FormData;
-  const headers = { authorization: `Bearer ${token}`, ...(!isForm && JSON_TYPE) };
-  const sent = { method: 'POST', headers, body: isForm ? body : JSON.stringify(body) };
-  const answer = await fetch(`${world.url()}/${path}`, sent);
-  return { status: answer.status, ...(await answer.json()) };
-}
-
-async function logIn(phone: string) {
-  const { accessToken, refreshToken } = await ask('login', { phone, password: DEMO_PASSWORD });
-  const points = async () => (await world.member(phone)).points;
-  return { accessToken, refreshToken, points, ask: (path: string, body: object) => ask(path, body, accessToken) };
-}
-
-type Member = Awaited<ReturnType<typeof logIn>>;
-
-async function signUp(phoneNumber: string) {
-  const { verificationProof } = await ask('verifyPhoneAuth', { phoneNumber, code: '123456' });
-  const consents = { termsService: true, termsPrivacy: true, termsLocation: true };
-  const account = { phoneNumber, name: '손님', password: DEMO_PASSWORD, passwordCheck: DEMO_PASSWORD };
-  return ask('signupQuick', { ...account, ...consents, verificationProof });
-}
-
-function formOf(name: string, record: unknown): FormData {
-  const form = new FormData();
-  form.append(name, typeof record === 'string' ? record : JSON.stringify(record));
-  return form;
-}
-
-const EVENT = {
-  ...{ title: '소금빵 하나 더', coordinate: JEONGJA, productName: '소금빵', originPrice: 3000, salePrice: 1500 },
-  ...{ startDate: dayFromNow(0), endDate: dayFromNow(9), reward_enabled: true, reward_type: 'quiz', reward_point: 40 },
-};
-
-const register = (owner: Member, change: object = {}) =>
-  owner.ask('registEvent', formOf('CSRegistEvent', { ...EVENT, ...change }));
-
-/** Answers one question of an event with each of its four options. */
-async function guess(member: Member, rmId: unknown, [question, claim, field]: readonly [string, string, string]) {
-  await member.ask(question, { rmId });
-  for (const place of [0, 1, 2, 3]) await member.ask(claim, { rmId, [field]: place });
-  await member.ask('campaign/quiz/reward', { rmId });
-}
+const { ask, logIn, register } = askingAt(world.url);
 
 async function connect(phone: string, device?: string) {
   const { accessToken, refreshToken } = await logIn(phone);
@@ -98,18 +50,6 @@ test('an account without a password is opened by nobody', async () => {
     const { status, accessToken } = await ask('login', { phone: neighbour, password });
     assert.deepEqual([status, accessToken], [401, undefined], JSON.stringify(password));
   }
-});
-
-test('who guesses on after a wrong answer is neither told the right one nor paid for it, at any door', async () => {
-  const doors = [
-    ['recommendSelectionFromGPT', 'rewardMarket/claimQuizReward', 'selectedIndex'],
-    ['campaign/quiz', 'campaign/quiz/verify', 'answer'],
-    ['campaign/quiz', 'election/submitQuiz', 'answer'],
-  ] as const;
-  const member = await logIn(MEMBER);
-  assert.notEqual(RIGHT, 0);
-  for (const door of doors) await guess(member, QUIZ_EVENT, door);
-  assert.equal(await member.points(), 1000);
 });
 
 test('a candidate’s quiz takes one right answer from each member', async () => {
@@ -153,29 +93,6 @@ test('a new event wears the logo that its shop has on the server, unless its for
   assert.equal(await logoOf({ isSetLogo: false }), '');
 });
 
-test('an event pays what its shop may promise, to its guests alone', async () => {
-  const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
-  for (const reward_point of [-900, 0, 0.5, 101, 1e9, '50', null]) {
-    const { status } = await register(owner, { reward_point });
-    assert.equal(status, reward_point === null ? 200 : 400, String(reward_point));
-  }
-  const { rmId } = await register(owner, { reward_point: 80 });
-  // News come from anybody, so they have nothing to give.
-  const news = await register(await logIn(FRIEND), { rmType: 'public' });
-  await world.approve();
-  const before = await owner.points();
-  for (const [one, event] of [
-    [member, rmId],
-    [owner, rmId],
-    [member, news.rmId],
-  ] as const) {
-    const { recommendSelection } = await one.ask('recommendSelectionFromGPT', { rmId: event });
-    const selectedIndex = recommendSelection.indexOf('소금빵');
-    await one.ask('rewardMarket/claimQuizReward', { rmId: event, selectedIndex });
-  }
-  assert.deepEqual([await member.points(), await owner.points()], [1080, before]);
-});
-
 test('a new period opens no event that nobody has approved', async () => {
   const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
   const { rmId } = await register(owner);
@@ -187,76 +104,6 @@ test('a new period opens no event that nobody has approved', async () => {
   assert.equal((await owner.ask('extendEventDate', { ...period, endDate: dayFromNow(-1) })).status, 400);
 });
 
-test('a deleted event has spent what it paid, and leaves its number to no other', async () => {
-  const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
-  const left = async () => (await owner.ask('advertiser/reward-status', {})).remainingReward;
-  const before = await left();
-  for (const expected of [1040, 1080]) {
-    const { rmId } = await register(owner);
-    await world.approve();
-    const { recommendSelection } = await member.ask('recommendSelectionFromGPT', { rmId });
-    await member.ask('rewardMarket/claimQuizReward', { rmId, selectedIndex: recommendSelection.indexOf('소금빵') });
-    assert.equal(await member.points(), expected);
-    await owner.ask('deleteEvent', { rmId });
-    assert.equal((await owner.ask('loadAdvertiserEditEvent', { rmId })).status, 404);
-  }
-  assert.equal(await left(), before - 2);
-});
-
-test('a shop rewards as many guests as it has paid for, and promises nothing to those who come later', async () => {
-  const shop = await logIn(FRIEND);
-  const profile = { businessName: '바다네', address: '경기 성남시 분당구 정자동 1' };
-  await shop.ask('advertiser/save-profile', { profile });
-  const { remainingReward: guests } = await shop.ask('advertiser/reward-status', {});
-  const { rmId } = await register(shop, { reward_type: 'visit' });
-  await world.approve();
-  const visit = { event_name: 'rm_visit_verify_success', event_id: rmId, verify_method: 'gps', distance_m: 5 };
-  const paid = [];
-  const seen = async (token: string) => {
-    const { eventList } = await ask('loadHomeEventList', { isNationwide: true }, token);
-    const isListed = eventList.some((event: { rm_id: number }) => event.rm_id === rmId);
-    return [isListed, (await ask('loadEvent', { rmId }, token)).reward_point];
-  };
-  const { accessToken: first } = await signUp('01030000099');
-  assert.deepEqual(await seen(first), [true, 40]);
-  for (let guest = 0; guest <= guests; guest += 1) {
-    const { accessToken } = await signUp(`010300000${String(guest).padStart(2, '0')}`);
-    paid.push((await ask('rewardMarket/rm-analytics', visit, accessToken)).ok);
-  }
-  assert.deepEqual(await seen(first), [false, 0]);
-  // The last one is told no lasting no: the shop may pay for more.
-  assert.deepEqual([paid.indexOf(undefined), paid.length], [guests, guests + 1]);
-});
-
-test('who leaves and comes back is somebody new, and not paid again for what was paid before', async () => {
-  const owner = await logIn(ADVERTISER);
-  const left = async () => (await owner.ask('advertiser/reward-status', {})).remainingReward;
-  const visit = { event_name: 'rm_visit_verify_success', event_id: VISIT_EVENT, verify_method: 'gps', distance_m: 5 };
-  const before = await left();
-  const phone = '01030000000';
-  const numbers = [];
-  for (const points of [40, 0, 0]) {
-    const { accessToken, userInfo } = await signUp(phone);
-    numbers.push(userInfo.mb_id);
-    await ask('rewardMarket/rm-analytics', visit, accessToken);
-    assert.deepEqual([(await world.member(phone)).points, await left()], [points, before - 1]);
-    assert.equal((await ask('withdrawal', {}, accessToken)).status, 200);
-  }
-  assert.equal(new Set(numbers).size, 3);
-});
-
-test('a shop buys the starter package three times, however it pays', async () => {
-  const owner = await logIn(ADVERTISER);
-  for (let account = 0; account < 4; account += 1) {
-    await ask('checkout/pay', { custom_data: 1003, amount: 1000, pay_method: 'vbank' });
-  }
-  const now = Date.now;
-  const clock = mock.method(Date, 'now', () => now() + 60_000);
-  const { starterPurchaseCount } = await owner.ask('advertiser/reward-status', {});
-  clock.mock.restore();
-  assert.equal(starterPurchaseCount, 3);
-});
-
 test('an event is stored whole or not at all', async () => {
   const owner = await logIn(ADVERTISER);
   const { rmId } = await register(owner);
@@ -264,6 +111,9 @@ test('an event is stored whole or not at all', async () => {
   const stored = await load();
   for (const [change, photo] of [
     [{ salePrice: -1 }, 'image/jpeg'],
+    [{ salePrice: 1500.5 }, 'image/jpeg'],
+    [{ originPrice: 1e30 }, 'image/jpeg'],
+    [{ salePrice: 3001 }, 'image/jpeg'],
     [{ endDate: '2000-01-01' }, 'image/jpeg'],
     [{ coordinate: { latitude: '', longitude: '' } }, 'image/jpeg'],
     [{}, 'image/svg+xml'],
@@ -341,51 +191,12 @@ test('nothing that anybody sends breaks the server', async () => {
       assert.equal(typeof answer, 'object', `${path} ${JSON.stringify(odd)}: ${answer}`);
     }
   }
-  const answer = await fetch(`${world.url()}/login`, { method: 'POST', headers: JSON_TYPE, body: '{"cut' });
+  const answer = await fetch(`${world.url()}/login`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: '{"cut',
+  });
   assert.deepEqual(await answer.json(), { ok: false, message: '요청을 읽을 수 없습니다.' });
-});
-
-test('a quiz that is open in two tabs is answered in either', async () => {
-  const member = await logIn(MEMBER);
-  const ask = () => member.ask('recommendSelectionFromGPT', { rmId: QUIZ_EVENT });
-  assert.deepEqual(await ask(), await ask());
-  const claim = { rmId: QUIZ_EVENT, selectedIndex: RIGHT, quizSessionId: 'first tab' };
-  assert.equal((await member.ask('rewardMarket/claimQuizReward', claim)).rewardGranted, true);
-});
-
-test('two members whose phones thought of the same quiz session are both paid', async () => {
-  for (const phone of [MEMBER, FRIEND]) {
-    const member = await logIn(phone);
-    const before = await member.points();
-    await member.ask('recommendSelectionFromGPT', { rmId: QUIZ_EVENT });
-    const claim = { rmId: QUIZ_EVENT, selectedIndex: RIGHT, quizSessionId: 'same' };
-    await member.ask('rewardMarket/claimQuizReward', claim);
-    assert.equal(await member.points(), before + 40);
-  }
-});
-
-test('a visit is paid for being there, and not to the shop’s owner', async () => {
-  const report = { event_name: 'rm_visit_verify_success', event_id: VISIT_EVENT, verify_method: 'gps', distance_m: 20 };
-  for (const [phone, change, isPaid] of [
-    [MEMBER, { distance_m: -1 }, false],
-    [MEMBER, { distance_m: 101 }, false],
-    [MEMBER, {}, true],
-    [ADVERTISER, {}, false],
-  ] as const) {
-    const { ok } = await (await logIn(phone)).ask('rewardMarket/rm-analytics', { ...report, ...change });
-    assert.equal(ok, isPaid, `${phone} ${JSON.stringify(change)}`);
-  }
-});
-
-test('a visit is not paid for by a quiz, at any door', async () => {
-  const member = await logIn(MEMBER);
-  const { businessName } = await member.ask('loadEvent', { rmId: VISIT_EVENT });
-  const { recommendSelection } = await member.ask('recommendSelectionFromGPT', { rmId: VISIT_EVENT });
-  const answer = recommendSelection.indexOf(businessName);
-  await member.ask('rewardMarket/claimQuizReward', { rmId: VISIT_EVENT, selectedIndex: answer });
-  await member.ask('campaign/quiz/verify', { rmId: VISIT_EVENT, answer });
-  await member.ask('campaign/quiz/reward', { rmId: VISIT_EVENT });
-  assert.equal(await member.points(), 1000);
 });
 
 test('a shop that takes no calls gives its numbers to nobody', async () => {
@@ -443,15 +254,6 @@ test('who registers as a candidate takes nobody’s place in a list, and the com
   }
   assert.equal(await countAll(), before, 'it is still the same candidate');
   assert.equal(await promote(`${official}!`), undefined);
-});
-
-test('a card that was charged is credited, though the app never came back to say so', async () => {
-  const owner = await logIn(ADVERTISER);
-  const { imp_uid } = await ask('checkout/pay', { custom_data: 1003, amount: 50_000, pay_method: 'card' });
-  const { paymentHistory } = await owner.ask('loadPaymentHistory', {});
-  assert.deepEqual([paymentHistory[0].imp_uid, paymentHistory[0].status], [imp_uid, 'paid']);
-  assert.equal((await owner.ask('checkPayment', { impUid: imp_uid, balance: 50_000 })).status, 200);
-  assert.equal((await owner.ask('loadPaymentHistory', {})).paymentHistory.length, paymentHistory.length);
 });
 
 test('who guesses a password or pushes requests at somebody has to wait', async () => {

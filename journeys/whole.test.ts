@@ -8,22 +8,13 @@ import { join } from 'node:path';
 import { type DatabaseSync, StatementSync } from 'node:sqlite';
 import { mock, test } from 'node:test';
 import { io } from 'socket.io-client';
-import { dayFromNow } from '../sandbox/records/events.ts';
 import { paymentsOf, takePayment } from '../sandbox/records/payments.ts';
 import { Sandbox } from '../sandbox/server/sandbox.ts';
 import { startServer } from '../sandbox/server/server.ts';
-import { ADVERTISER, DEMO_PASSWORD, FRIEND, JEONGJA, MEMBER, untilTrue } from './world.ts';
+import { askingAt, EVENT, formOf } from './asking.ts';
+import { ADVERTISER, FRIEND, MEMBER, untilTrue } from './world.ts';
 
 const ROOM = 'room-haneul-bada';
-
-async function ask(url: string, path: string, body: object, token = '') {
-  const isForm = body instanceof FormData;
-  const headers = { authorization: `Bearer ${token}`, ...(!isForm && { 'content-type': 'application/json' }) };
-  const answer = await fetch(`${url}/${path}`, { method: 'POST', headers, body: isForm ? body : JSON.stringify(body) });
-  return { status: answer.status, ...(await answer.json()) };
-}
-
-const logIn = (url: string, phone: string) => ask(url, 'login', { phone, password: DEMO_PASSWORD });
 
 /** Differs as soon as the server knows anything else than before. */
 function markOf(db: DatabaseSync): string {
@@ -43,21 +34,12 @@ function breakAfter(writes: number) {
   });
 }
 
-const EVENT = {
-  ...{ title: '소금빵 하나 더', coordinate: JEONGJA, productName: '소금빵', originPrice: 3000, salePrice: 1500 },
-  ...{ startDate: dayFromNow(0), endDate: dayFromNow(9), reward_enabled: true, reward_type: 'quiz', reward_point: 40 },
-  ...{
-    traceId: 'one',
-    isSetLogo: true,
-    ownerConfirmedFields: { addToKioskMenu: true, subject: '소금빵', price: 3000 },
-  },
-};
-
 test('a request that breaks off leaves nothing behind, wherever it does, and nobody hears of it', async (context) => {
   const server = await startServer({ port: 0 });
   const { url, sandbox } = server;
   const { db } = sandbox;
-  const [member, owner, friend] = await Promise.all([MEMBER, ADVERTISER, FRIEND].map((phone) => logIn(url, phone)));
+  const { logIn } = askingAt(() => url);
+  const [member, owner, friend] = [await logIn(MEMBER), await logIn(ADVERTISER), await logIn(FRIEND)];
   const sockets = [member, friend, owner].map(({ accessToken }) => {
     const socket = io(url, { forceNew: true, extraHeaders: { authorization: `Bearer ${accessToken}` } });
     const heard: { type: string; chatId?: string }[] = [];
@@ -88,21 +70,21 @@ test('a request that breaks off leaves nothing behind, wherever it does, and nob
   }
 
   const impUid = takePayment(db, 1003, 50_000, 'card');
-  const form = new FormData();
-  form.append('CSRegistEvent', JSON.stringify(EVENT));
-  const requests: [string, object, { accessToken: string }][] = [
+  const ownerConfirmedFields = { addToKioskMenu: true, subject: '소금빵', price: 3000 };
+  const form = formOf('CSRegistEvent', { ...EVENT, traceId: 'one', isSetLogo: true, ownerConfirmedFields });
+  const requests = [
     ['cpsr', { mirvoInfo: { ad_mirvo: 'heart' }, type: 'CPS' }, member],
     ['checkPayment', { impUid, balance: 50_000 }, owner],
     ['registEvent', form, owner],
     ['withdrawPoint', { requestId: 'one', point: 320 }, friend],
     ['withdrawal', {}, member],
-  ];
+  ] as const;
   const complaints = mock.method(console, 'error', () => {});
-  for (const [path, body, { accessToken }] of requests) {
+  for (const [path, body, asking] of requests) {
     for (let writes = 0; ; writes += 1) {
       const before = markOf(db);
       const broken = breakAfter(writes);
-      const { status } = await ask(url, path, body, accessToken);
+      const { status } = await asking.ask(path, body);
       broken.mock.restore();
       if (status === 200) break;
       assert.deepEqual([status, markOf(db) === before], [500, true], `${path} after ${writes} writes`);
@@ -135,8 +117,8 @@ test('a payment is credited once by a server that was killed while it did so', a
   });
   const ended = once(mortal, 'exit');
   const url = String((await once(mortal.stdout, 'data'))[0]).trim();
-  const { accessToken } = await logIn(url, ADVERTISER);
-  await assert.rejects(ask(url, 'checkPayment', { impUid, balance: 50_000 }, accessToken));
+  const owner = await askingAt(() => url).logIn(ADVERTISER);
+  await assert.rejects(owner.ask('checkPayment', { impUid, balance: 50_000 }));
   assert.deepEqual(await ended, [null, 'SIGKILL']);
 
   const { db } = await Sandbox.open(folder);

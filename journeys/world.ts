@@ -405,6 +405,17 @@ export function openWorld() {
     member: (phone: string) => call(`member?phone=${phone}`),
     /** What the push service would have brought to a member's phone, the latest last. */
     pushes: (phone: string): Promise<Record<string, unknown>[]> => call(`pushes?phone=${phone}`),
+    /** What the service has on record of money, the latest last. */
+    records() {
+      const { db } = server.sandbox;
+      return {
+        payouts: db
+          .prepare('SELECT mb_id, bank, number, point FROM withdrawal ORDER BY id')
+          .all()
+          .map((row) => ({ ...row })),
+        payments: db.prepare('SELECT * FROM payment').all(),
+      };
+    },
     /** Whom the push service reaches, and at which address. */
     pushTokens: () =>
       server.sandbox.db

@@ -1,13 +1,26 @@
-import {
-  ADVERTISER_COST_PER_PARTICIPANT,
-  FREE_TRIAL_PARTICIPANTS,
-  STARTER_PACKAGE,
-} from '../../src/core/constants/adPackages.ts';
+import { ADVERTISER_COST_PER_PARTICIPANT, STARTER_PACKAGE } from '../../src/core/constants/adPackages.ts';
 import { isRow, type Row, readList } from '../../src/core/values/read.ts';
-import { advertiserOf, registerAdvertiser, rewardsLeft, type ShopRecord } from '../records/advertisers.ts';
+import {
+  advertiserOf,
+  endTrial,
+  registerAdvertiser,
+  rewardsLeft,
+  type ShopRecord,
+  trialLeft,
+} from '../records/advertisers.ts';
 import { purchasesOf, SEEDED_REWARDS } from '../records/payments.ts';
 import { pointOf } from '../records/places.ts';
-import { type Family, ok, openFile, post, recordIn, refuse, type SandboxFile, sentText } from '../server/family.ts';
+import {
+  type Family,
+  myId,
+  ok,
+  openFile,
+  post,
+  recordIn,
+  refuse,
+  type SandboxFile,
+  sentText,
+} from '../server/family.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
 const LOGOS = 'uploads/logo';
@@ -92,6 +105,7 @@ export const family: Family = {
     );
     for (const shop of Object.values<Business>(BUSINESSES)) {
       register.run(shop.ownerId, 'approved', SEEDED_REWARDS, 38, shopRecord(shop));
+      endTrial(db, shop.ownerId);
     }
   },
   endpoints: [
@@ -186,11 +200,12 @@ export const family: Family = {
     post('advertiser/reward-status', ({ db, member }) => {
       const advertiser = advertiserOf(db, member?.mb_id);
       if (!advertiser) {
+        const remainingReward = trialLeft(db, myId({ member }));
         return ok({
           ok: true,
           registered: false,
-          freeTrialEligible: true,
-          remainingReward: FREE_TRIAL_PARTICIPANTS,
+          freeTrialEligible: remainingReward > 0,
+          remainingReward,
           starterRepurchaseEligible: true,
         });
       }

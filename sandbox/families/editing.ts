@@ -141,9 +141,7 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
   if (isPriced) changed.promotionLabel = '';
   const { quiz, productName } = changed;
   // The answer to the question is the product's name.
-  return quiz && productName
-    ? { ...changed, quiz: { ...quiz, choices: quiz.choices.with(quiz.answer, productName) } }
-    : changed;
+  return quiz && productName ? { ...changed, quiz: { ...quiz, right: productName } } : changed;
 }
 
 export const family: Family = {

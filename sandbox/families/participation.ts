@@ -1,6 +1,7 @@
+import { randomInt } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { asPayable, whyUnpaid } from '../records/eventRules.ts';
-import { eventFor, isRewarded, payReward, pictureUrls, type StoredEvent } from '../records/events.ts';
+import { eventFor, isRewarded, payReward, pictureUrls, type StoredEvent, type StoredQuiz } from '../records/events.ts';
 import { pointsOf } from '../records/members.ts';
 import { commissionPromotion } from '../records/promotions.ts';
 import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
@@ -8,51 +9,42 @@ import { BUSINESSES } from '../town/businesses.ts';
 
 const won = (price: number | null) => `${(price ?? 0).toLocaleString('ko-KR')}원`;
 
-interface AskedQuiz {
-  subject: string;
-  choices: string[];
-  answer: number;
-}
-
-const withAnswer = (subject: string, right: string, wrong: string[], answer: number): AskedQuiz => ({
-  subject,
-  choices: wrong.slice(0, 3).toSpliced(answer, 0, right),
-  answer,
-});
+const CHOICES = 4;
 
 /** The questions of an event, asked in turn: what it sells, for how much, and whose it is. */
-function quizzesOf(event: StoredEvent): AskedQuiz[] {
-  const { quiz, salePrice, businessName, rmId } = event;
-  const place = (round: number) => (rmId + round) % 4;
+function quizzesOf(event: StoredEvent): StoredQuiz[] {
+  const { quiz, salePrice, businessName } = event;
   const otherShops = Object.values(BUSINESSES).flatMap(({ name }) => (name === businessName ? [] : name));
   const otherPrices = [0.8, 1.2, 1.5].map((factor) => won(Math.round(((salePrice ?? 0) * factor) / 100) * 100));
   return [
     ...(quiz ? [quiz] : []),
-    ...(quiz && salePrice ? [withAnswer('rm_sale_price', won(salePrice), otherPrices, place(1))] : []),
-    withAnswer('rm_name', businessName, otherShops, place(2)),
+    ...(quiz && salePrice ? [{ subject: 'rm_sale_price', right: won(salePrice), wrong: otherPrices }] : []),
+    { subject: 'rm_name', right: businessName, wrong: otherShops.slice(0, 3) },
   ];
 }
 
 /**
- * A question stands until it is answered wrong, so that a member who opens the quiz in two places sees the same one.
+ * A question stands until it is answered wrong, so that a member who opens the quiz in two places sees the same one. Nobody
+ * can foretell where its right answer stands: who always pressed the first one would be paid for that.
  */
-function ask(db: DatabaseSync, memberId: number, event: StoredEvent): AskedQuiz | undefined {
-  const { round } = db
+function ask(db: DatabaseSync, memberId: number, event: StoredEvent) {
+  const { round, place } = db
     .prepare(
-      'INSERT INTO asked_quiz VALUES (?, ?, 0, 0) ON CONFLICT DO UPDATE SET round = round + failed, failed = 0 RETURNING round',
+      `INSERT INTO asked_quiz VALUES (?, ?, 0, 0, ?) ON CONFLICT DO UPDATE
+       SET round = round + failed, place = iif(failed, excluded.place, place), failed = 0 RETURNING round, place`,
     )
-    .get(memberId, event.rmId) as { round: number };
+    .get(memberId, event.rmId, randomInt(CHOICES)) as { round: number; place: number };
   const quizzes = quizzesOf(event);
-  return quizzes[round % quizzes.length];
+  const quiz = quizzes[round % quizzes.length];
+  return { subject: quiz?.subject, choices: quiz?.wrong.toSpliced(place, 0, quiz.right) };
 }
 
 /** Judges the answer to the question that stands. A wrong one ends that question: guessing on would solve it. */
 function judge(db: DatabaseSync, memberId: number, event: StoredEvent, answer: unknown): 'right' | 'wrong' | 'unasked' {
   const key = [memberId, event.rmId];
-  const asked = db.prepare('SELECT round, failed FROM asked_quiz WHERE mb_id = ? AND rm_id = ?').get(...key);
+  const asked = db.prepare('SELECT place, failed FROM asked_quiz WHERE mb_id = ? AND rm_id = ?').get(...key);
   if (!asked) return 'unasked';
-  const quizzes = quizzesOf(event);
-  if (!asked.failed && answer === quizzes[Number(asked.round) % quizzes.length]?.answer) return 'right';
+  if (!asked.failed && answer === asked.place) return 'right';
   db.prepare('UPDATE asked_quiz SET failed = 1 WHERE mb_id = ? AND rm_id = ?').run(...key);
   return 'wrong';
 }
@@ -130,7 +122,7 @@ export const family: Family = {
   seed(db) {
     db.exec(`
       CREATE TABLE asked_quiz (
-        mb_id INTEGER, rm_id INTEGER, round INTEGER, failed INTEGER, PRIMARY KEY (mb_id, rm_id)
+        mb_id INTEGER, rm_id INTEGER, round INTEGER, failed INTEGER, place INTEGER, PRIMARY KEY (mb_id, rm_id)
       );
       CREATE TABLE paid_quiz (session TEXT, mb_id INTEGER, answer TEXT, PRIMARY KEY (session, mb_id));
       CREATE TABLE solved_election (mb_id INTEGER, rm_id TEXT, PRIMARY KEY (mb_id, rm_id));
@@ -150,7 +142,7 @@ export const family: Family = {
       if (!event || !member) return refuse(404, { message: '없는 이벤트입니다.' });
       const quiz = ask(db, member.mb_id, event);
       const quizSource = event.quiz ? 'gpt' : 'fallback_db';
-      return ok({ recommendSelection: quiz?.choices, selectedSubject: quiz?.subject, quizSource });
+      return ok({ recommendSelection: quiz.choices, selectedSubject: quiz.subject, quizSource });
     }),
     post('rewardMarket/claimQuizReward', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);
@@ -183,7 +175,7 @@ export const family: Family = {
       const event = eventFor(db, body.rmId, member?.mb_id);
       if (!event || !member) return refuse(404, { message: '없는 이벤트입니다.' });
       const quiz = ask(db, member.mb_id, event);
-      return ok({ question: CAMPAIGN_QUESTIONS[quiz?.subject ?? ''], recommendSelection: quiz?.choices });
+      return ok({ question: CAMPAIGN_QUESTIONS[quiz.subject ?? ''], recommendSelection: quiz.choices });
     }),
     post('campaign/quiz/verify', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);

@@ -31,8 +31,11 @@ const takePhoto = (folder: string, column: Column) => (request: SandboxRequest) 
   return ok({});
 };
 
-/** The rooms stay until the chat server has told the others, and what the shops have paid stays spent. */
-const STAYING = ['room_member', 'left_room', 'ledger'];
+/**
+ * The rooms stay until the chat server has told the others, and what the shops have paid stays spent. Points that are on
+ * their way to a bank still arrive, and what was paid has to be on record for years.
+ */
+const STAYING = ['room_member', 'left_room', 'ledger', 'withdrawal', 'payment'];
 
 function deleteMember(db: DatabaseSync, member: SandboxMember): void {
   const id = member.mb_id;

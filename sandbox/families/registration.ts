@@ -49,7 +49,7 @@ function offerOf(sent: Row) {
 function quizAbout(productName: string | null): StoredQuiz | null {
   if (!productName) return null;
   const others = OFFERS.flatMap(({ sale }) => (sale && sale[0] !== productName ? sale[0] : [])).slice(0, 3);
-  return { subject: 'rm_product_name', choices: others.toSpliced(1, 0, productName), answer: 1 };
+  return { subject: 'rm_product_name', right: productName, wrong: others };
 }
 
 /** Whom a promotion is for; nobody for the event of a shop. */

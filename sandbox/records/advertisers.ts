@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { FREE_TRIAL_PARTICIPANTS } from '../../src/core/constants/adPackages.ts';
 import type { SCLoadAdvertiserInfo } from '../../src/core/wire/rest/advertiser.ts';
 import { findPlace } from '../town/gazetteer.ts';
+import { addPoints } from './members.ts';
 import { settlePayments } from './payments.ts';
 import { usesOf } from './payouts.ts';
 
@@ -34,6 +35,15 @@ export function rewardsLeft(db: DatabaseSync, memberId: number | undefined): num
   return advertiser ? Math.max(0, advertiser.total_reward - advertiser.used_reward) : 0;
 }
 
+const TRIAL = '무료 체험';
+
+/** Noted where rewards are, and so known of a number whose member has left and signed up again. */
+export const endTrial = (db: DatabaseSync, memberId: number) => addPoints(db, memberId, 0, TRIAL, '');
+
+/** How many members a shop can have rewarded before it pays: those of one trial for each number. */
+export const trialLeft = (db: DatabaseSync, memberId: number): number =>
+  db.prepare('SELECT 1 FROM ledger WHERE mb_id = ? AND reason = ?').get(memberId, TRIAL) ? 0 : FREE_TRIAL_PARTICIPANTS;
+
 /**
  * Makes the member an advertiser with a free trial, or changes the shop of one. A new address brings its own point on
  * the map, unless one comes along.
@@ -41,7 +51,8 @@ export function rewardsLeft(db: DatabaseSync, memberId: number | undefined): num
 export function registerAdvertiser(db: DatabaseSync, memberId: number, changes: ShopRecord): Advertiser {
   db.prepare(
     "INSERT OR IGNORE INTO advertiser (mb_id, status, total_reward, used_reward) VALUES (?, 'approved', ?, 0)",
-  ).run(memberId, FREE_TRIAL_PARTICIPANTS);
+  ).run(memberId, trialLeft(db, memberId));
+  endTrial(db, memberId);
   const advertiser = advertiserOf(db, memberId) as Advertiser;
   const known: ShopRecord = JSON.parse(advertiser.shop);
   const { latitude, longitude } = findPlace(changes.adress ?? '') ?? {};

@@ -11,8 +11,8 @@ import { tellApproval } from './reviewNews.ts';
 export interface StoredQuiz {
   /** The list field that is asked for, such as `rm_product_name`. */
   subject: string;
-  choices: string[];
-  answer: number;
+  right: string;
+  wrong: string[];
 }
 
 /** Who stands for election, for an event that promotes them. */
@@ -113,11 +113,8 @@ export const pictureUrls = (event: StoredEvent, origin: string) =>
 export const homepageOf = ({ homepageUrl }: StoredEvent, origin: string) =>
   homepageUrl?.startsWith('/') ? origin + homepageUrl : homepageUrl;
 
-function quizOf({ sale, quiz }: Offer, rmId: number): StoredQuiz | null {
-  if (!sale || !quiz) return null;
-  const answer = rmId % 4;
-  return { subject: 'rm_product_name', choices: quiz.toSpliced(answer, 0, sale[0]), answer };
-}
+const quizOf = ({ sale, quiz }: Offer): StoredQuiz | null =>
+  sale && quiz ? { subject: 'rm_product_name', right: sale[0], wrong: quiz } : null;
 
 function eventOf(offer: Offer, index: number): StoredEvent {
   const rmId = FIRST_EVENT_ID + index;
@@ -170,7 +167,7 @@ function eventOf(offer: Offer, index: number): StoredEvent {
     communityType: community ?? null,
     rewardType: offer.quiz ? 'quiz' : 'visit',
     rewardPoint: community ? 0 : POINT_PER_PARTICIPANT,
-    quiz: quizOf(offer, rmId),
+    quiz: quizOf(offer),
     promotionLabel: '',
     audienceLimit: null,
     pictureType: 'svg',
