@@ -1,7 +1,7 @@
+import { HIGHEST_PRICE } from '@/core/constants/inputs';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { POLITE } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
-import { HIGHEST_PRICE } from '@/core/constants/inputs';
 import { withOwnUnits } from '@/menu/menuPrice';
 
 /** Stands for the dish in what is said of it. */
