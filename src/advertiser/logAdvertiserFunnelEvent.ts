@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { sessionToken } from '@/core/http/session';
 import type { AdvertiserRewardStatus } from './loadRewardStatus';
 
@@ -25,5 +25,5 @@ export function logAdvertiserFunnelEvent(eventName: string, visit: Visit): void 
     funnelNext: visit.funnelNext ?? '',
     fromPaymentComplete: visit.fromPaymentComplete ?? null,
   };
-  askQuietly('advertiser/funnel-analytics', body, 8000).catch(() => {});
+  void callServer('advertiser/funnel-analytics', body, { silentNetworkAlert: true, timeoutMs: 8000 });
 }

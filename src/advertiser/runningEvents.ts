@@ -1,17 +1,13 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
-import { readRows } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { callServer } from '@/core/http/callServer';
 import { type EventPageModel, isEventOver, readEvent } from '@/event/eventRecord';
 
 /** What a member has registered and isn't over; none where the server doesn't say. */
 export async function loadOpenEvents(): Promise<EventPageModel[]> {
-  const answer = await askQuietly('loadMyEventList', { tag: 'all', myId: readAtom(idState) }).catch(() => null);
-  if (answer?.status !== httpStatusCode.SUCCESS) return [];
-  return readRows(answer.data, 'myEventList')
-    .map(readEvent)
-    .filter((event) => !isEventOver(event));
+  const body = { tag: 'all', myId: readAtom(idState) };
+  const reply = await callServer('loadMyEventList', body, { silentNetworkAlert: true });
+  return reply.is === 'done' ? reply.said.map(readEvent).filter((event) => !isEventOver(event)) : [];
 }
 
 const isRunning = ({ rm_state }: EventPageModel) => rm_state === 'run';

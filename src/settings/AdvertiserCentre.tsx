@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type AdBudget, loadAdBudget, UNKNOWN_BUDGET, usedOf } from '@/advertiser/loadAdBudget';
+import { loadAdBudget } from '@/advertiser/loadAdBudget';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { thousandsSeparator } from '@/core/values/money';
+import type { AdBudget } from '@/core/wire/rest/advertising';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { ListRow } from '@/ui/controls/ListRow';
 import { Text } from '@/ui/controls/Text';
@@ -12,7 +13,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 
-const formatWon = (won: number | null) => (won === null ? '—' : `${thousandsSeparator(won)}원`);
+const formatWon = (won?: number) => (won === undefined ? '—' : `${thousandsSeparator(won)}원`);
 
 interface Operation {
   icon: MaterialIcon;
@@ -58,10 +59,10 @@ const OPERATIONS: Operation[] = [
 
 export function AdvertiserCentre() {
   const navigation = useNavigation();
-  const [budget, setBudget] = useState(UNKNOWN_BUDGET);
+  const [budget, setBudget] = useState<{ total: number; remain: number; isIsolated: boolean }>();
   const [status, setStatus] = useState<'loading' | 'ready' | 'error'>('loading');
-  const loader = useLoader<AdBudget>((loaded) => {
-    setBudget(loaded);
+  const loader = useLoader<AdBudget>(({ total, remain, isIsolated }) => {
+    setBudget({ total: total ?? 0, remain: remain ?? 0, isIsolated });
     setStatus('ready');
   });
   const load = () => {
@@ -86,14 +87,14 @@ export function AdvertiserCentre() {
       </View>
       <View>
         <Text style={styles.text}>광고 진행 가능 금액</Text>
-        <Text style={styles.amount}>{formatWon(budget.remain)}</Text>
+        <Text style={styles.amount}>{formatWon(budget?.remain)}</Text>
       </View>
-      {budget.isIsolated && (
+      {budget?.isIsolated && (
         <Text style={styles.text}>격리 실증시험 크레딧입니다. 실제 결제나 운영 잔액에는 영향을 주지 않습니다.</Text>
       )}
       <View style={styles.line}>
-        <Text style={styles.text}>{`총 예산 ${formatWon(budget.total)}`}</Text>
-        <Text style={styles.used}>{`사용 금액 ${formatWon(usedOf(budget))}`}</Text>
+        <Text style={styles.text}>{`총 예산 ${formatWon(budget?.total)}`}</Text>
+        <Text style={styles.used}>{`사용 금액 ${formatWon(budget && Math.max(0, budget.total - budget.remain))}`}</Text>
       </View>
       {status === 'error' && (
         <Text aria-live="polite" style={styles.text}>

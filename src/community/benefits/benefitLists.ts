@@ -1,8 +1,6 @@
 import { atom, writeAtom } from '@/core/atoms/store';
-import { APIfetchAbort } from '@/core/http/calls';
-import { extractList } from '@/core/http/lists';
-import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { type BenefitCampaignRow, isSale, readBenefitCampaign } from './benefitCampaign';
 
 export const participationBenefitListState = atom<BenefitCampaignRow[]>({
@@ -19,12 +17,9 @@ export const saleBenefitListState = atom<BenefitCampaignRow[]>({
 
 /** Puts the campaigns into their two lists, or fails and leaves both as they are. */
 export async function loadViewBenefitList(signal: AbortSignal): Promise<void> {
-  const { status, data } = await APIfetchAbort('loadViewBenefitList', { os: 'android' }, signal);
-  if (status !== httpStatusCode.SUCCESS) throw new Error('benefit_request_failed');
-  const rows = extractList(data, ['pageList']);
-  if (!rows?.every(isRow)) throw new Error('benefit_response_invalid');
+  const reply = await callServer('loadViewBenefitList', { os: 'android' }, { signal });
+  const campaigns = saidOrFail(reply, 'benefit_request_failed').map(readBenefitCampaign);
   signal.throwIfAborted();
-  const campaigns = rows.map(readBenefitCampaign);
   const toJoin = campaigns.filter((campaign) => !isSale(campaign));
   writeAtom(
     participationBenefitListState,

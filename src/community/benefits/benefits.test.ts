@@ -29,7 +29,7 @@ test('campaigns to buy from stand apart, the others by their price; a broken ans
     [1, 4],
   ]);
   answer([{ campid: 5 }, null]);
-  await expect(load()).rejects.toThrow('benefit_response_invalid');
+  await expect(load()).rejects.toThrow('benefit_request_failed');
   answer([], 500);
   await expect(load()).rejects.toThrow('benefit_request_failed');
   expect(shown()[0]).toEqual([3, 2]);

@@ -1,6 +1,6 @@
 import { readAtom, resetAtom } from '@/core/atoms/store';
 import { toApiResult } from '@/core/http/answer';
-import { APIfetchAbort } from '@/core/http/calls';
+import { APIfetch, APIfetchAbort } from '@/core/http/calls';
 import { noticesState, toastState } from '@/core/notice';
 import { outside } from '@/platform/links.memory';
 import { readBenefitCampaign } from './benefitCampaign';
@@ -10,9 +10,14 @@ jest.mock('@/core/http/calls');
 
 const [INSTALLATION, OTHER] = [3, 1];
 
+beforeEach(() => void jest.mocked(APIfetch).mockResolvedValue(toApiResult({ status: 200 }) as never));
+
 /** Presses the button, reads what is said, and closes it. */
 async function press(participation: Participation, bm: number, data: unknown, status = 200) {
-  jest.mocked(APIfetchAbort).mockResolvedValueOnce(toApiResult({ status, data }) as never);
+  const isLost = data instanceof Error;
+  jest
+    .mocked(APIfetchAbort)
+    .mockReturnValueOnce((isLost ? Promise.reject(data) : Promise.resolve(toApiResult({ status, data }))) as never);
   resetAtom(toastState);
   const reached = goOn(participation, readBenefitCampaign({ bm, campid: 1 }));
   await new Promise((resolve) => setTimeout(resolve));
@@ -20,8 +25,6 @@ async function press(participation: Participation, bm: number, data: unknown, st
   notice?.answer(0);
   return [await reached, notice?.title ?? 'toast'];
 }
-
-const LOGIN_PAGE = '<html>Wi-Fi</html>';
 
 test.each<[number, unknown, number, Participation, string]>([
   [OTHER, {}, 200, 'done', '적립 완료'],
@@ -31,8 +34,9 @@ test.each<[number, unknown, number, Participation, string]>([
   [INSTALLATION, { result: 200 }, 200, 'done', '설치확인 완료'],
   [INSTALLATION, {}, 500, 'requested', '설치확인 실패'],
   [INSTALLATION, { result: 409 }, 200, 'requested', '설치확인 실패'],
-  [INSTALLATION, LOGIN_PAGE, 200, 'requested', 'toast'],
-  [INSTALLATION, null, 200, 'requested', 'toast'],
+  [INSTALLATION, {}, 200, 'requested', '설치확인 실패'],
+  [INSTALLATION, new Error('lost'), 0, 'requested', 'toast'],
+  [OTHER, new Error('lost'), 0, 'requested', 'toast'],
 ])('points are only said to be paid by the server itself: model %s, %j under %s', async (bm, data, status, ...then) => {
   expect(await press('requested', bm, data, status)).toEqual(then);
   if (then[1] === 'toast') expect(JSON.stringify(readAtom(toastState))).toContain('서버와 연결하지 못했어요');

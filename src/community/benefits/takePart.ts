@@ -1,10 +1,8 @@
 import { callServer } from '@/core/http/callServer';
-import { APIfetchAbort } from '@/core/http/calls';
 import { tell, toast } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
-import { readNumber, readRecord, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { Reply } from '@/core/wire/reply';
 import { PAGE_SCHEMES, schemeOf } from '@/platform/linkScheme';
 import { canOpenLink, openLink } from '@/platform/links';
 import { advertisingId, askForTracking, isTrackingAllowed } from '@/platform/tracking';
@@ -19,14 +17,12 @@ interface UnopenedPage {
 /** How far the member has come with a campaign. */
 export type Participation = 'none' | 'requested' | 'done' | UnopenedPage;
 
-const { SUCCESS } = httpStatusCode;
 const PAID = '캠페인 포인트 적립이 완료되었습니다.';
 const UNPAID = '캠페인 포인트 적립이 실패하였습니다.';
 
-const noAnswer = () => {
-  toast('서버와 연결하지 못했어요. 잠시 후 다시 눌러 주세요.');
-  return null;
-};
+const tellNoAnswer = () => toast('서버와 연결하지 못했어요. 잠시 후 다시 눌러 주세요.');
+
+const gotNone = (reply: Reply<unknown, string>) => reply.is === 'unknown' && reply.lost !== undefined;
 
 const PAGES = [...PAGE_SCHEMES, 'market'];
 
@@ -51,19 +47,17 @@ const landingKeyOf = (campId: number) => ownKey(`quillora:joined-benefit:${campI
 export async function requestParticipationBenefit({ campid, ctvid }: BenefitCampaignRow): Promise<Participation> {
   await askToBeRecognised();
   const request = { campId: campid, adId: await advertisingId(), os: 'android', ctvId: ctvid };
-  const reply = await APIfetchAbort('requestParticipationBenefit', request, null).catch(noAnswer);
-  if (!reply) return 'none';
-  const data = readRecord(reply.data, 'data');
-  if (reply.status !== SUCCESS || !data) {
-    await tell('캠페인 참여 확인 오류.', '다른 캠페인을 참여해주세요.');
+  const reply = await callServer('requestParticipationBenefit', request, { signal: null });
+  if (reply.is !== 'done') {
+    if (gotNone(reply)) tellNoAnswer();
+    else await tell('캠페인 참여 확인 오류.', '다른 캠페인을 참여해주세요.');
     return 'none';
   }
-  const landing = readText(data, 'lurl');
-  if (readNumber(data, 'result') === SUCCESS) {
+  const { isJoined, landing, reason } = reply.said;
+  if (isJoined) {
     await saveText(landingKeyOf(campid), landing).catch(() => {});
     return openCampaign(landing);
   }
-  const reason = readText(data, 'errmsg');
   if (reason === '중복 참여') {
     // A member who joined earlier and left before they were paid goes on from there.
     const known = landing || (await loadText(landingKeyOf(campid)).catch(() => null));
@@ -76,26 +70,20 @@ export async function requestParticipationBenefit({ campid, ctvid }: BenefitCamp
 async function confirmParticipationBenefit(campId: number): Promise<Participation> {
   const request = { campId, adId: await advertisingId() };
   const reply = await callServer('confirmParticipationBenefit', request, { signal: null });
-  if (reply.is === 'unknown' && reply.lost) noAnswer();
+  if (gotNone(reply)) tellNoAnswer();
   else await (reply.is === 'done' ? tell('적립 완료', PAID) : tell('적립 실패', UNPAID));
   return reply.is === 'done' ? 'done' : 'requested';
 }
 
 async function confirmInstallationBenefit(campId: number, ctvId: number): Promise<Participation> {
   const request = { campId, adId: await advertisingId(), ctvId, os: 'android' };
-  const reply = await APIfetchAbort('confirmInstallationBenefit', request, null).catch(noAnswer);
-  if (!reply) return 'requested';
-  if (reply.status !== SUCCESS) {
-    await tell('설치확인 실패', UNPAID);
-    return 'requested';
-  }
-  const result = readNumber(reply.data, 'result');
-  if (result === SUCCESS) {
+  const reply = await callServer('confirmInstallationBenefit', request, { signal: null });
+  if (reply.is === 'done' && reply.said.isPaid) {
     await tell('설치확인 완료', PAID);
     return 'done';
   }
-  if (result === null) noAnswer();
-  else await tell('설치확인 실패', '이미 참여한 캠페인 입니다.');
+  if (gotNone(reply)) tellNoAnswer();
+  else await tell('설치확인 실패', reply.is === 'done' ? '이미 참여한 캠페인 입니다.' : UNPAID);
   return 'requested';
 }
 

@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { extractEventList } from '@/core/http/lists';
 import type { Coordinate } from '@/core/records/place';
 import { isRow, type Row } from '@/core/values/read';
@@ -26,9 +27,9 @@ async function fetchHomeRegionCommunicationRows(coordinate: Coordinate | null, i
 
 /** Members see their own events at once, others only once they are approved. */
 async function fetchMyRegionCommunicationRows(): Rows {
-  const answer = await askQuietly('loadMyEventList', { myId: readAtom(idState) }, 20_000).catch(() => null);
-  const list = answer?.status === 200 ? answer.data?.myEventList : null;
-  return Array.isArray(list) ? list.filter(isRow) : null;
+  const options = { silentNetworkAlert: true, timeoutMs: 20_000 };
+  const reply = await callServer('loadMyEventList', { myId: readAtom(idState) }, options);
+  return reply.is === 'done' ? reply.said : null;
 }
 
 /** What reviewers sent back is no news, not even for its author. */

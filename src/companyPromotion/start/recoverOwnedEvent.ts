@@ -46,9 +46,9 @@ async function requireOwner(myId: MemberId): Promise<void> {
 
 /** Null where none of the member's events is an approved one of the firm. */
 async function findApprovedEvent(myId: MemberId): Promise<string | null> {
-  const { ok, data } = await request('loadMyEventList', { myId, tag: 'all' });
+  const reply = await callServer('loadMyEventList', { myId, tag: 'all' }, { silentNetworkAlert: true });
   try {
-    return selectOwnedQzApprovedEvent(ok ? data?.myEventList : null, myId);
+    return selectOwnedQzApprovedEvent(reply.is === 'done' ? reply.said : null, myId);
   } catch (error) {
     if (error instanceof Error && error.message === 'QZ_APPROVED_EVENT_NOT_FOUND') return null;
     throw error;

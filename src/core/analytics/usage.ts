@@ -4,6 +4,7 @@ import { readAtom } from '@/core/atoms/store';
 import { isUsageLoggingEnabled } from '@/core/config/flags';
 import { bearer, postJson } from '@/core/http/request';
 import { messageOf } from '@/core/values/messageOf';
+import { analyticsRules } from '@/core/wire/rest/analytics';
 import { appLaunch } from '@/platform/appLaunch';
 import { lockAcrossTabs } from '@/platform/otherTabs';
 import { newId } from '../newId';
@@ -65,10 +66,9 @@ async function post(events: EventLogEntry[]): Promise<boolean> {
   const token = readAtom(tokenState)?.trim();
   try {
     const headers = token ? bearer(token) : {};
-    const { ok, status } = await postJson('api/log/event', { events }, EVENT_LOG_TIMEOUT_MS, { headers });
-    // A server without this endpoint doesn't want the events, now or later.
-    if (ok || status === 404) return true;
-    throw new Error(String(status));
+    const answer = await postJson('api/log/event', { events }, EVENT_LOG_TIMEOUT_MS, { headers });
+    if (analyticsRules['api/log/event'](answer).is === 'done') return true;
+    throw new Error(String(answer.status));
   } catch (error) {
     console.warn('[eventLogger] flush failed', messageOf(error));
     return false;

@@ -91,14 +91,14 @@ export const affirms =
     says((record) => (readFlag(record, field) ? record : undefined), refusals)(anySuccess(answer));
 
 /** Null where there is no list, and undefined for one in which nothing can be read: that isn't an empty one. */
-function rowsIn<Listed extends object>(data: unknown, name: string): Listed[] | null | undefined {
+function rowsIn<Listed extends object>(data: unknown, name: string): (Listed & Row)[] | null | undefined {
   const list = extractList(data, [name]);
-  const rows = list && (list.filter(isRow) as Listed[]);
+  const rows = list && (list.filter(isRow) as (Listed & Row)[]);
   return list?.length && !rows?.length ? undefined : rows;
 }
 
 /** A list of records, which is left out where it would be empty. "none": the server has none, or doesn't know the call. */
-export const lists = <Listed extends object>(name: string): Rule<Listed[], 'none'> =>
+export const lists = <Listed extends object>(name: string): Rule<(Listed & Row)[], 'none'> =>
   reads(
     (data) => {
       const rows = rowsIn<Listed>(data, name);
@@ -108,5 +108,5 @@ export const lists = <Listed extends object>(name: string): Rule<Listed[], 'none
   );
 
 /** A list of records. An answer without it says nothing. */
-export const mustList = <Listed extends object>(name: string): Rule<Listed[]> =>
+export const mustList = <Listed extends object>(name: string): Rule<(Listed & Row)[], never> =>
   reads((data) => rowsIn<Listed>(data, name) ?? undefined);

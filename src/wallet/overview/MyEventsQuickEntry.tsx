@@ -3,10 +3,8 @@ import { View } from 'react-native';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { useAskOnReturn, useLoader } from '@/core/loading';
-import { readRows } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { countUnderReview } from '@/event/managedEvents';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -15,9 +13,8 @@ import walletTabStyles from './walletTabStyles';
 
 /** 0 also when they can't be counted: the card leads to the events all the same. */
 async function askForCount(): Promise<number> {
-  const answer = await askQuietly('loadMyEventList', { tag: 'all' }).catch(() => null);
-  if (answer?.status !== httpStatusCode.SUCCESS) return 0;
-  return countUnderReview(readRows(answer.data, 'myEventList'));
+  const reply = await callServer('loadMyEventList', { tag: 'all' }, { silentNetworkAlert: true });
+  return reply.is === 'done' ? countUnderReview(reply.said) : 0;
 }
 
 /** Leads advertisers to their own events. */

@@ -1,6 +1,9 @@
+import { ownedReadFailure } from '@/core/http/ownedReadFailure';
 import type { MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
-import { lists, type RulesOf } from '../reply';
+import { type Row, readFlag, readNumber } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { lists, mustList, type Reply, type RulesOf, says } from '../reply';
+import { isOwnedAdvertiserAbsent } from './advertiserStanding';
 import type { Call } from './call';
 import type { OwnEventRow } from './eventRow';
 
@@ -57,10 +60,34 @@ interface AdvertisingCalls {
   loadMyEventList: Call<CSLoadMyEventList, SCLoadMyEventList>;
 }
 
+/** In won; null for what the server didn't say. */
+export interface AdBudget {
+  total: number | null;
+  remain: number | null;
+  /** Credits of a trial, which touch no real money. */
+  isIsolated: boolean;
+}
+
+const readBudget = (data: Row): AdBudget => ({
+  total: readNumber(data, 'totalAd'),
+  remain: readNumber(data, 'remainAd'),
+  isIsolated: readFlag(data, 'isolated'),
+});
+
 export const advertisingRules = {
+  loadRemainingAd: (answer): Reply<AdBudget> =>
+    isOwnedAdvertiserAbsent(answer)
+      ? { is: 'done', said: { total: 0, remain: 0, isIsolated: false }, told: '' }
+      : says(readBudget)(answer),
   loadPaymentHistory: lists<PaymentHistoryRow>('paymentHistory'),
   loadUseHistory: lists<UseHistoryRow>('useHistory'),
-} satisfies Partial<RulesOf<AdvertisingCalls>>;
+  loadMyEventList: (answer): Reply<(OwnEventRow & Row)[]> => {
+    const reply = mustList<OwnEventRow>('myEventList')(answer);
+    // Members look after their own records, and so read what has to be looked into.
+    const isRead = answer.status === httpStatusCode.SUCCESS;
+    return isRead ? reply : { ...reply, told: ownedReadFailure(answer.status, answer.data) };
+  },
+} satisfies RulesOf<AdvertisingCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends AdvertisingCalls {}

@@ -1,6 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
-import { byStatus, type RulesOf, saysNo } from '../reply';
+import { httpStatusCode } from '../httpStatusCode';
+import { type Answer, anySuccess, byStatus, type Reply, type RulesOf, saysNo } from '../reply';
 import type { Call } from './call';
 
 export interface CSMarketEvent {
@@ -32,13 +33,19 @@ interface AnalyticsCalls {
   'rewardMarket/rm-analytics': Call<CSMarketEvent, Taken>;
 }
 
+const isTaken = (answer: Answer): Reply => byStatus()(anySuccess(answer));
+
 export const analyticsRules = {
-  'rewardMarket/rm-analytics': (answer) => {
-    const reply = byStatus()(answer);
+  // A server without this call doesn't want the events, now or later.
+  'api/log/event': ({ status }): Reply =>
+    isTaken({ status: status === httpStatusCode.NOTFOUND ? httpStatusCode.SUCCESS : status, data: null }),
+  'advertiser/funnel-analytics': isTaken,
+  'rewardMarket/rm-analytics': (answer): Reply => {
+    const reply = isTaken(answer);
     // What is turned down without a plain no may count later, as a visit to an event that is being reviewed.
     return reply.is === 'refused' && !saysNo(answer.data) ? { is: 'unknown', told: reply.told } : reply;
   },
-} satisfies Partial<RulesOf<AnalyticsCalls>>;
+} satisfies RulesOf<AnalyticsCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends AnalyticsCalls {}

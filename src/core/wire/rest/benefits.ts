@@ -1,5 +1,7 @@
-import type { Row } from '@/core/values/read';
-import { byStatus, type RulesOf } from '../reply';
+import { extractList } from '@/core/http/lists';
+import { type Row, readNumber, readRecord, readText } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { byStatus, mustList, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export interface CSLoadViewBenefitList {
@@ -54,8 +56,28 @@ interface BenefitCalls {
 }
 
 export const benefitRules = {
+  loadViewBenefitList: (answer): Reply<Row[]> => {
+    const reply = mustList<Row>('pageList')(answer);
+    const isWhole = reply.is === 'done' && reply.said.length === extractList(answer.data, ['pageList'])?.length;
+    return isWhole || reply.is === 'refused' ? reply : { is: 'unknown', told: reply.told };
+  },
+  requestParticipationBenefit: says((answer) => {
+    const data = readRecord(answer, 'data');
+    return data
+      ? {
+          isJoined: readNumber(data, 'result') === httpStatusCode.SUCCESS,
+          landing: readText(data, 'lurl'),
+          reason: readText(data, 'errmsg'),
+        }
+      : undefined;
+  }),
   confirmParticipationBenefit: byStatus(),
-} satisfies Partial<RulesOf<BenefitCalls>>;
+  // Any other result than that of success says that the points were paid before.
+  confirmInstallationBenefit: says((answer) => {
+    const result = readNumber(answer, 'result');
+    return result === null ? undefined : { isPaid: result === httpStatusCode.SUCCESS };
+  }),
+} satisfies RulesOf<BenefitCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends BenefitCalls {}
