@@ -1,4 +1,4 @@
-import { daysIn, leavesDaysOpen, withLastingDays } from './saidDays';
+import { daysIn, leavesDaysOpen, tellDays, withLastingDays } from './saidDays';
 
 const on = (startDate: string, endDate = startDate) => ({ startDate, endDate });
 
@@ -25,6 +25,13 @@ test.each([
   ['소금빵 반값 1.18~1.25', on('2027-01-18', '2027-01-25'), '소금빵 반값'],
   ['18일(월)부터 25일(월)까지 소금빵 반값', on('2027-01-18', '2027-01-25'), '소금빵 반값'],
   ['내일부터 담주 금욜까지 소금빵 반값', on('2027-01-07', '2027-01-15'), '소금빵 반값'],
+  ['오늘부터 일주일 소금빵 반값', on('2027-01-06', '2027-01-12'), '소금빵 반값'],
+  // The first letter of a price is no particle, and where both may be meant its owner says so.
+  ['소금빵 일주일 만육천원', {}, undefined],
+  ['헬스 3개월 만팔천원 할인', {}, undefined],
+  ['소금빵 3일 동안 만이천원', on('2027-01-06', '2027-01-08'), '소금빵 만이천원'],
+  ['소금빵 20일까지만 이천원', { endDate: '2027-01-20' }, '소금빵 이천원'],
+  ['소금빵 20일까지만이천원', {}, undefined],
   // That has been: it is left to its owner.
   ['이번 주 화요일까지 소금빵 반값', {}, undefined],
   ['낼부터 소금빵 반값', { startDate: '2027-01-07' }, '소금빵 반값'],
@@ -59,6 +66,10 @@ test.each([
   ['칼국수 7천원 (1/5 화)', true],
   ['내일도 모레도 잔치국수 5천원', true],
   ['장미꽃다발 2만5천 3일만', true],
+  // There is no such day.
+  ['2월 1일부터 29일까지 칼국수 7천원', true],
+  ['4월 31일까지 칼국수 7천원', true],
+  ['다음 달 30일까지 칼국수 7천원', true],
   // Only their owner knows when that is.
   ['방학 동안 칼국수 7천원', true],
   ['내일부터 어린이날까지 칼국수 7천원', true],
@@ -86,6 +97,9 @@ test.each([
   ['다음달 5일까지 소금빵 반값', '2월 5일까지 소금빵 반값'],
   ['다다음달 소금빵 반값', '3/1~3/31 소금빵 반값'],
   ['이번 주말 소금빵 반값', '이번 주말 소금빵 반값'],
+  ['오늘부터 일주일 소금빵 반값', '1월 6일부터 일주일 소금빵 반값'],
+  ['내일부터 모레까지 소금빵 반값', '1월 7일부터 1월 8일까지 소금빵 반값'],
+  ['다음 달 30일까지 소금빵 반값', '다음 달 30일까지 소금빵 반값'],
   ['오늘 말고 내일 소금빵 반값', '1월 6일 말고 1월 7일 소금빵 반값'],
   ['모레는 소금빵 반값', '1월 8일은 소금빵 반값'],
   ['내일이랑 모레 소금빵 반값', '1월 7일이랑 1월 8일 소금빵 반값'],
@@ -96,3 +110,9 @@ test.each([
   expect(withLastingDays(title, today)).toBe(lasting);
   expect(daysIn(lasting, today).days).toEqual(daysIn(title, today).days);
 });
+
+test.each([
+  [on('2027-12-31'), '12월 31일 하루'],
+  [on('2027-12-28', '2028-01-09'), '12월 28일부터 2028년 1월 9일까지'],
+  [on('2028-01-02', '2028-01-09'), '2028년 1월 2일부터 1월 9일까지'],
+])('in 2027, %j are told as "%s"', (days, told) => expect(tellDays(days, '2027-01-06')).toBe(told));

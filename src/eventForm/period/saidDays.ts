@@ -4,7 +4,7 @@ import { normalizeText } from '@/core/values/read';
 import type { RegistrationForm } from '../formFields';
 import { localEventDay } from './eventDays';
 import { daysSaidIn, periodIn, withoutDays } from './saidPeriod';
-import { inFull, LASTS, SPAN } from './spokenDays';
+import { inFull, LASTS, ONLY, SPAN } from './spokenDays';
 
 /** "오늘 구운 소금빵" is sold on other days as well. */
 const BEFORE_VERB = '(?:\\s*[가-힣]+){0,2}\\s*[가-힣]+[은는운든]\\s';
@@ -20,7 +20,7 @@ const ALONE = [
   /((?:이번|다?다음)\s*(?:주말|주\s*[월화수목금토일]요일|달\s*\d{1,2}일(?!\s*(?:동안|간)))|\d{1,2}월\s*\d{1,2}일)/,
   // "다음 달 첫 주" is no whole month.
   new RegExp(
-    `((?:이번|다?다음)\\s*[주달])(?!\\s*(?:[첫둘셋넷]|마지막|초(?:에|\\s|$)|중순))(?:\\s*(?:내내|동안|한\\s*달))?(?!${BEFORE_VERB})(?=[\\s,.!만은]|$)`,
+    `((?:이번|다?다음)\\s*[주달])(?!\\s*(?:[첫둘셋넷]|마지막|초(?:에|\\s|$)|중순))(?:\\s*(?:내내|동안|한\\s*달))?(?!${BEFORE_VERB})(?=[\\s,.!은]|${ONLY}|$)`,
   ),
   /(?<!\d)(\d{1,2}월)\s*(?:한\s*달(?:\s*(?:동안|간))?|내내)/,
   // Without a month it is the next such day. "3일만" may last three days, but nobody says so of "19일만".
@@ -118,14 +118,18 @@ export function leavesDaysOpen(words: string, today = localEventDay()): boolean 
   return !days.startDate && !days.endDate && (said !== '' || CALENDAR.test(inFull(words)));
 }
 
-/** The same days for their owner to read: "1월 9일 하루", "1월 10일까지". */
-export function tellDays({ startDate, endDate }: SaidDays['days']): string {
-  if (startDate && startDate === endDate) return `${inWords(startDate)} 하루`;
-  return [startDate && `${inWords(startDate)}부터`, endDate && `${inWords(endDate)}까지`].filter(Boolean).join(' ');
+/** The same days for their owner to read, with a year that isn't this one: "1월 9일 하루", "2028년 1월 10일까지". */
+export function tellDays({ startDate, endDate }: SaidDays['days'], today = localEventDay()): string {
+  const yearOf = (day = '') => day.slice(0, 4);
+  const told = (day = '', before = today) => (yearOf(day) === yearOf(before) ? '' : `${yearOf(day)}년 `) + inWords(day);
+  if (startDate && startDate === endDate) return `${told(startDate)} 하루`;
+  return [startDate && `${told(startDate)}부터`, endDate && `${told(endDate, startDate)}까지`]
+    .filter(Boolean)
+    .join(' ');
 }
 
 const COUNTED =
-  /(?:다다음|다음)\s*(?:주\s*[월화수목금토일]요일|주말|주|달(?:\s*(?:\d{1,2}일|말일?))?)|내일모레|내일|모레|글피/;
+  /(?:다다음|다음)\s*(?:주\s*[월화수목금토일]요일|주말|주|달(?:\s*(?:\d{1,2}일|말일?))?)|내일모레|내일|모레|글피|(?:오늘|이번\s*(?:주\s*[월화수목금토일]요일|주말|주|달))(?=\s*부터)/;
 
 /** Behind the date: "모레는" becomes "1월 8일은". */
 const BEHIND_DATE: Record<string, string> = { 는: '은', 와: '과', 랑: '이랑' };
@@ -145,11 +149,16 @@ export function withLastingDays(given: string, today = localEventDay()): string 
   const [counted = ''] = COUNTED.exec(said) ?? [];
   if (!counted) return given;
   const { startDate, endDate } = periodIn(`${counted}부터 ${counted}까지`, today);
+  if (!startDate) return given;
   const behind = title.slice(title.indexOf(counted) + counted.length);
   const isEnd = /^\s*까지/.test(behind);
   const isOneDay = startDate === endDate || isEnd || /^\s*부터/.test(behind);
   const dates = isOneDay ? inWords(isEnd ? endDate : startDate) : `${inFigures(startDate)}~${inFigures(endDate)}`;
-  return withDate(title, counted, () => dates);
+  // "내일부터 모레까지" counts twice.
+  return withLastingDays(
+    withDate(title, counted, () => dates),
+    today,
+  );
 }
 
 /** Members read news before the day of which they speak. */

@@ -41,3 +41,12 @@ test.each([
 ])('an event that begins on 10 May lasts until the day that "%s" names', (sentence, endDate) =>
   expect(periodIn(sentence, '2027-03-01', '2027-05-10')).toEqual({ endDate }),
 );
+
+test.each([
+  ['2027-01-03', { endDate: '2027-01-09' }],
+  ['2027-12-30', { endDate: '2028-01-09' }],
+  ['2027-12-20', { startDate: '2027-12-28', endDate: '2028-01-09' }],
+  ['2027-02-01', { startDate: '2027-12-28', endDate: '2028-01-09' }],
+])('on %s, a sale over New Year lasts %j', (today, days) =>
+  expect(periodIn('12월 28일부터 1월 9일까지', today)).toEqual(days),
+);

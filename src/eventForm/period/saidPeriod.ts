@@ -1,10 +1,10 @@
 import { POLITE } from '@/core/text/polite';
 import { normalizeText } from '@/core/values/read';
 import { localEventDay, parseEventDay } from './eventDays';
-import { COUNTED_DAY, inFull, LASTS, lastDayOf, SPAN, withDates } from './spokenDays';
+import { COUNTED_DAY, inFull, LASTS, lastDayOf, ONLY, SPAN, withDates } from './spokenDays';
 
 /** "2027년 5월 1일", "5월 1일", and "10일" behind one that names the month; "3일 동안" is no day. */
-const DAY = /(?:(\d{4})년\s*)?(?:(\d{1,2})월\s*)?(\d{1,2})일(?!\s*(?:동안|간|만|한정|\d))/g;
+const DAY = new RegExp(`(?:(\\d{4})년\\s*)?(?:(\\d{1,2})월\\s*)?(\\d{1,2})일(?!\\s*(?:동안|간|한정|\\d)|${ONLY})`, 'g');
 const IN_FIGURES = /(\d{4})\s*[.-]\s*(\d{1,2})\s*[.-]\s*(\d{1,2})(?!\d)/g;
 
 /** "내일부터 일주일" lasts as long; "1일부터 3일" may name a day. */
@@ -15,8 +15,10 @@ const ONLY_LASTS = new RegExp(
 );
 
 const ONE_DAY = `(?:\\d{4}년\\s*)?(?:\\d{1,2}월\\s*)?\\d{1,2}일|${COUNTED_DAY}|[월화수목금토일]요일`;
+/** "오늘부터 일주일", but not "내일부터 한 달 5만원": a month is what many things are paid by. */
+const FOR_DAYS = `\\s*(?!\\d+일|\\S+\\s?(?:달|개월))${SPAN}(?![가-힣]|\\s*동안)`;
 const DAYS = new RegExp(
-  `(?<![가-힣])(?:기간은\\s*)?(?:(?:${ONE_DAY})\\s*(?:부터|까지|에?\\s*시작\\S*|하루만?|만|~(?:\\s*(?:${ONE_DAY})(?:까지)?)?)|${LASTS})[은는만]?(?:${POLITE}(?=[\\s,.!]|$))?`,
+  `(?<![가-힣])(?:기간은\\s*)?(?:(?:${ONE_DAY})\\s*(?:부터(?:${FOR_DAYS})?|까지|에?\\s*시작\\S*|하루${ONLY}?|${ONLY}|~(?:\\s*(?:${ONE_DAY})(?:까지)?)?)|${LASTS})(?:[은는]|${ONLY})?(?!만\\S*원)(?:${POLITE}(?=[\\s,.!]|$))?`,
   'g',
 );
 
@@ -45,6 +47,17 @@ function monthOf(date: string, from: string): string {
   return String(Number(date) < Number(from.slice(8)) ? (month % 12) + 1 : month);
 }
 
+const yearBefore = (day: string) => `${Number(day.slice(0, 4)) - 1}${day.slice(4)}`;
+
+/**
+ * Whether the same days a year before are meant, which last still: "1월 1일부터 31일까지", said on the third, or
+ * "12월 28일부터 1월 9일까지". Of its two first days the nearer one counts.
+ */
+function hasBegun(startDate: string, endDate: string, today: string): boolean {
+  const [begun, next] = [yearBefore(startDate), startDate].map((day) => Math.abs(Date.parse(day) - Date.parse(today)));
+  return yearBefore(startDate) <= today && yearBefore(endDate) >= today && (begun ?? 0) < (next ?? 0);
+}
+
 /**
  * The days of an event that a sentence names, as YYYY-MM-DD. A day without its year is the next one of that name. `begun`
  * is the first day where that is known.
@@ -54,8 +67,8 @@ export function periodIn(sentence: string, today = localEventDay(), begun = ''):
   if (/이번\s*주/.test(sentence) && parseEventDay(today)?.getUTCDay() === 0) return {};
   const text = withDates(inFull(sentence).replace(IN_FIGURES, '$1년 $2월 $3일'), today);
   const days: string[] = [];
-  /** Whether the first day has been this year: "1월 1일부터 31일까지", said on the third, has begun. */
-  let hasBeen = false;
+  /** Whether both days lack their year. */
+  let isOfAnyYear = true;
   /** Whether the day before was counted from today: "오늘부터 5일" may last as many. */
   let isCounted = false;
   let behind = '';
@@ -74,15 +87,18 @@ export function periodIn(sentence: string, today = localEventDay(), begun = ''):
     const thisYear = Number((days.at(-1) ?? today).slice(0, 4));
     const next = dayIn(thisYear) < (days.at(-1) ?? today) ? thisYear + 1 : thisYear;
     const day = dayIn(year ? Number(year) : next);
-    if (days.length === 0) hasBeen = !year && next > thisYear;
-    const sameYear = year ? day : dayIn(thisYear - 1);
-    if (hasBeen && days.length === 1 && sameYear >= today) return { endDate: sameYear };
-    if (parseEventDay(day)) days.push(day);
+    // Which day is meant by "4월 31일", only its owner knows.
+    if (!parseEventDay(day)) return {};
+    isOfAnyYear &&= !year;
+    days.push(day);
   }
   const [startDate, endDate] = [days[0], days.at(-1)];
   const isOver = endDate !== undefined && [today, startDate].some((day = today) => endDate < day);
   if (isOver && (days.length > 1 || /^\s*까지/.test(behind))) return {};
-  if (days.length > 1) return { startDate, endDate };
+  if (startDate && endDate && days.length > 1)
+    return isOfAnyYear && hasBegun(startDate, endDate, today)
+      ? { endDate: yearBefore(endDate) }
+      : { startDate, endDate };
   if (!startDate) {
     const span = parseEventDay(begun) && ONLY_LASTS.exec(text)?.[1];
     return span ? { endDate: lastDayOf(begun, span) } : {};

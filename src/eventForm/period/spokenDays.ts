@@ -1,4 +1,5 @@
-import { NATIVE_COUNT, readCount } from '@/core/values/numerals';
+import { AMOUNT, SHORT_AMOUNT } from '@/core/values/money';
+import { COUNTED, NATIVE_COUNT, readCount } from '@/core/values/numerals';
 import { parseEventDay } from './eventDays';
 
 const DAYS = '하루 이틀 사흘 나흘 닷새 엿새 이레 여드레 아흐레 열흘'.split(' ');
@@ -7,8 +8,10 @@ const WEEKS: Record<string, number> = { 이번: 0, 다음: 1, 다다음: 2 };
 
 /** How long something lasts, for a pattern: "일주일", "두 달", "10일". */
 export const SPAN = `(?:(?:\\d+|${NATIVE_COUNT}|[일이삼사])\\s*(?:주일?|달|개월)|(?:\\d+|[이삼사오육칠팔구십]+)\\s?일|${DAYS.join('|')}|보름)`;
-/** That an event lasts so long: "사흘만", but not "3일만에 끝". */
-export const LASTS = `(${SPAN})\\s*(?:동안만?|간만?|만(?!\\s?에)|한정)`;
+/** Behind days, for a pattern: "사흘만", but neither "3일만에 끝" nor the first letter of a price, "3개월 만팔천원". */
+export const ONLY = `(?:\\s*(?!${AMOUNT}|${SHORT_AMOUNT})만(?!\\s?에|(?:${COUNTED})?원))`;
+/** That an event lasts so long: "사흘만", "일주일 동안만". */
+export const LASTS = `(${SPAN})(?:\\s*(?:동안|간)${ONLY}?|\\s*한정|${ONLY})`;
 
 /** What people write and say of days in short, and the same in full. */
 const IN_FULL: [short: RegExp, full: string][] = [
@@ -50,7 +53,8 @@ const notBefore = (today: Date, date: Date) => (date < today ? today : date);
 const nextWeekday = (date: Date, weekday = '') =>
   daysLater(date, (WEEKDAYS.indexOf(weekday) + 8 - date.getUTCDay()) % 7);
 
-type Reader = (today: Date, said: string[], isEnd: boolean) => Date;
+/** Null for a day that its month doesn't have. */
+type Reader = (today: Date, said: string[], isEnd: boolean) => Date | null;
 
 const SHAPES: [shape: string, read: Reader][] = [
   [
@@ -69,7 +73,10 @@ const SHAPES: [shape: string, read: Reader][] = [
   ],
   [
     '(이번|다음|다다음)\\s*달\\s*(\\d{1,2})일',
-    (today, [, month = '', day]) => monthsLater(today, WEEKS[month] ?? 0, Number(day)),
+    (today, [, month = '', day]) => {
+      const date = monthsLater(today, WEEKS[month] ?? 0, Number(day));
+      return date.getUTCDate() === Number(day) ? date : null;
+    },
   ],
   [
     '(이번|다음|다다음)\\s*달\\s*(?:말일?|마지막\\s*날)',
@@ -106,7 +113,8 @@ const SAME_WEEK = /((?:이번|다음|다다음)\s*주)(\s*[월화수목금토일
 /** "오늘부터 일요일까지", once its first day is written out. */
 const UNTIL_WEEKDAY = /((\d+)년 (\d+)월 (\d+)일\s*부터\s*)([월화수목금토일])요일(?=\s*까지)/g;
 
-const inWords = (date: Date) => {
+const inWords = (date: Date | null) => {
+  if (!date) return '0000년 0월 0일';
   const [year, month, day] = written(date).split('-').map(Number);
   return `${year}년 ${month}월 ${day}일`;
 };
