@@ -1,6 +1,7 @@
 import { readForm, resetForm, writeForm } from '../formFields';
 import type { Offer } from '../offer/offer';
-import { writeOffer } from '../offer/writeOffer';
+import { writeOffer, writeSaidOffer } from '../offer/writeOffer';
+import { writeFeatureCopy } from './featureCopy';
 import { noteMenuTexts } from './menuTexts';
 import { followOffer, keepDecidedTitle, noteBroughtTexts } from './ownTexts';
 
@@ -34,4 +35,14 @@ test.each([
   if (isDecided) keepDecidedTitle();
   writeOffer({ about: { dish: BREAD }, off: { percent: 50 }, who: 'all', words: '', by: 'said' });
   expect(readForm().title).toBe(title);
+});
+
+test('something new at its regular price promises no discount, though nobody has touched its rate', () => {
+  resetForm();
+  writeSaidOffer({ about: { item: '커트', regular: 20_000 }, who: 'all', words: '', by: 'said' });
+  writeForm({ introduce: '예약 없이 오세요. 감사한 마음으로 할인해 드려요.' });
+  noteMenuTexts();
+  followOffer();
+  expect(readForm().introduce).toBe('예약 없이 오세요.');
+  expect(writeFeatureCopy(readForm())).toMatch(/^커트, 20,000원\. /);
 });

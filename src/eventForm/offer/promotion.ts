@@ -2,6 +2,7 @@ import { wonOf } from '@/core/values/money';
 import type { RegistrationForm } from '../formFields';
 import { shownRate } from './discountRate';
 import type { PromotionType } from './offer';
+import { sellsNewProduct } from './offerSubject';
 
 interface Promotion {
   label: string;
@@ -41,6 +42,8 @@ export interface OfferAmounts {
 
 export function offerAmountsOf(form: RegistrationForm): OfferAmounts {
   const { label, paid } = readPromotion(form);
-  const rate = label ? null : shownRate(form.salePercent);
-  return { origin: wonOf(form.originPrice), price: wonOf(paid), rate, label };
+  const [origin, price] = [wonOf(form.originPrice), wonOf(paid)];
+  // No step insists on a rate for something new: one that nobody has touched takes nothing off.
+  const untouched = sellsNewProduct(form) && price !== null && price === origin ? 0 : null;
+  return { origin, price, rate: label ? null : (shownRate(form.salePercent) ?? untouched), label };
 }
