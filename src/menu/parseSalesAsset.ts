@@ -1,5 +1,6 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { hasPhone } from '@/core/text/phoneNumbers';
+import { REDUCTION } from '@/core/values/money';
 import { CATEGORY_HEADING_RE, OF_THE_SHOP, SECTION_LABEL_RE } from './boardText/boardLines';
 import { IN_CAPITALS, isAnnouncement, isNote, withoutHeadings } from './boardText/headings';
 import { inBrackets } from './boardText/marks';
@@ -44,7 +45,7 @@ const TIME = '(?:(?:오전|오후|아침|낮|저녁|밤|새벽)\\s*)?\\d{1,2}(?:
 /** Of the shop, or of a dish for lunch: "10:00", "(11:30~14:00)", "10시부터 21시까지", "15~17시". */
 const HOURS = new RegExp(`\\(?(?:(?:${TIME}|\\d{1,2})\\s*(?:[~∼-]|부터)\\s*${TIME}(?:까지)?|\\d{1,2}:\\d\\d)\\)?`, 'g');
 /** Its amount is taken off a price. */
-const REBATE = /(?:할인|쿠폰|적립|이벤트)$/;
+const REBATE = new RegExp(`(?:${REDUCTION}|쿠폰|적립|이벤트)$`);
 const SHOP_NAME =
   /^카페\s|(?:분식|식당|카페|다방|횟집|반점|회관|가든|포차|본점|베이커리|미용실|헤어샵?|호텔|펜션|세탁소|[가-힣]{2,}(?<!똥)집)$/;
 const LONGEST_NAME = 45;

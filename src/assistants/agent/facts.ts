@@ -2,7 +2,7 @@ import { industryCalled, industrySelling, isOnlyTrade } from '@/core/industries/
 import { IS, POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
 import { AS_TOLD, withoutEnding, withoutSaying } from '@/core/text/withoutEnding';
-import { AMOUNT, DISCOUNT } from '@/core/values/money';
+import { AMOUNT, DISCOUNT, REDUCTION } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { endOfPlace, houseIn, namesPlace } from '../said/places';
 import { judge, mayLimit } from './answers';
@@ -80,7 +80,9 @@ function saysWhat(by: string | undefined, written: string): boolean {
 }
 
 /** "소금빵을 팔아요", "라떼 할인할게요" */
-const SELLS = /[을를]?\s+(?:팔아요|팔\s?거예요|팝니다|판매해요|판매합니다|할인해요|할인할게요|할인합니다)[\s.!]*$/;
+const SELLS = new RegExp(
+  `[을를]?\\s+(?:팔아요|팔\\s?거예요|팝니다|(?:판매|${REDUCTION})(?:해요|할게요|합니다))[\\s.!]*$`,
+);
 
 function withoutDeed(fact: Fact, told: string): string {
   const item = fact === 'productName' ? told.replace(SELLS, '') : told;

@@ -1,4 +1,5 @@
 import { isRemark } from '@/core/text/remark';
+import { REDUCTION } from '@/core/values/money';
 import { readAnswer } from '@/eventForm/offer/answer';
 import { daysSaidIn, withoutDays } from '@/eventForm/period/saidPeriod';
 import { clausesOf } from '../said/clauses';
@@ -11,7 +12,7 @@ const ANSWERS = ['영업시간', '할인 시간'];
 /** "영업시간이요", "가게 문 여는 시간이에요" */
 const MEANS_SHOP = /영업|가게|매장|문\s?(?:여|열)|장사|오픈/;
 /** "할인 시간이요", "그 시간에만 그 가격이에요" */
-const MEANS_DISCOUNT = /할인|세일|특가|이벤트|행사|가격|시간에?만|[그이]\s?때만/;
+const MEANS_DISCOUNT = new RegExp(`${REDUCTION}|특가|이벤트|행사|가격|시간에?만|[그이]\\s?때만`);
 /** Another clause tells whose they are: "평일 10시부터 9시까지, 주말은 쉬어요". */
 const SPEAKS_OF_SHOP = /\d시|영업|휴무|쉬|쉽니다|[열닫]어요/;
 const WHOSE = '영업시간인가요, 할인 시간인가요?';

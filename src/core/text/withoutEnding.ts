@@ -1,3 +1,4 @@
+import { REDUCTION } from '@/core/values/money';
 import { MAKES_THING, withParticle } from '@/core/values/withParticle';
 
 /** "가을 잔치로 해 주세요", "온드레비아라고 적어 주세요" */
@@ -8,7 +9,7 @@ export const AS_TOLD =
 const JOINT = `(?<!구|${MAKES_THING})이`;
 /** "라떼라고요" tells a name, and "만원 받을라고요" ends in a verb. */
 const SAID = new RegExp(
-  String.raw`\s*(?:(?:${JOINT})?(?:[에예][요여]|(?<![을할줄팔])라(?:고|니까)요|라고\s*(?:해요|합니다|불러요))|${JOINT}(?:요|[고구]요?|며)|입니다|인데요?|(?<=다)(?:고|니까)요|(?<=원|할인|반값|%)요)[\s,.!]*$`,
+  String.raw`\s*(?:(?:${JOINT})?(?:[에예][요여]|(?<![을할줄팔])라(?:고|니까)요|라고\s*(?:해요|합니다|불러요))|${JOINT}(?:요|[고구]요?|며)|입니다|인데요?|(?<=다)(?:고|니까)요|(?<=원|${REDUCTION}|반값|%)요)[\s,.!]*$`,
 );
 /** "온드레비아요", "번개모터스고요", but not "최고요", "가구요" or "해드리려고요". */
 const SHORT = /(?:(?<![최보재이빼하려\s]|드리)고|(?<![가야도\s])구)?요[\s,.!]*$/;
@@ -16,8 +17,9 @@ const SHORT = /(?:(?<![최보재이빼하려\s]|드리)고|(?<![가야도\s])구
 const ENDS_IN_AND = /^(.*[가-힣])[고구]요[\s,.!]*$/;
 
 /** Behind a price, what somebody means to do with it: "7천원에 드리려고요", "20% 할인해 드리고 싶어요". */
-const MEANS_TO =
-  /(?<=원|할인|반값|%)(?:에|으로)?\s*(?:해\s?)?(?:(?:드리|하|팔|주|받으)(?:려고\s?(?:요|해요|합니다|하는데요?)|고\s?싶(?:어요|습니다|은데요?))|(?:드릴|할|팔|줄|받을)까\s?(?:해요|합니다|하는데요?))[\s.!]*$/;
+const MEANS_TO = new RegExp(
+  String.raw`(?<=원|${REDUCTION}|반값|%)(?:에|으로)?\s*(?:해\s?)?(?:(?:드리|하|팔|주|받으)(?:려고\s?(?:요|해요|합니다|하는데요?)|고\s?싶(?:어요|습니다|은데요?))|(?:드릴|할|팔|줄|받을)까\s?(?:해요|합니다|하는데요?))[\s.!]*$`,
+);
 
 /** A text without what only tells it to somebody: "매일 굽는 빵입니다". Its verbs stay: "맛있어요". */
 export const withoutSaying = (text: string): string => text.replace(MEANS_TO, '').replace(SAID, '');

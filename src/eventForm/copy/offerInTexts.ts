@@ -1,5 +1,5 @@
 import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
-import { REDUCTION } from '@/core/values/money';
+import { REDUCTION, TAKES_OFF } from '@/core/values/money';
 import type { OfferAmounts } from '../offer/promotion';
 import type { EventText } from '../textLimits';
 
@@ -43,8 +43,10 @@ export const withoutDiscount = (text: string): string =>
 export const isFullPrice = ({ rate, label }: OfferAmounts): boolean => rate === 0 && label === '';
 
 const ASKED = /^(?:에(?!서)|으로|\s*(?:특가|균일가))/;
+const SPECIAL = '\\s*(?:특별\\s*|깜짝\\s*)?';
+const NAMES_DISCOUNT = new RegExp(`^${SPECIAL}${REDUCTION}`);
 /** "카카오 70% 초콜릿" takes nothing off. */
-const IS_DISCOUNT = /^(?:\s*(?:특별\s*|깜짝\s*)?(?:할인|세일|off|dc|깎|빼|싸|저렴)|(?!\s*[가-힣a-z])|[에을로]|으로)/i;
+const IS_DISCOUNT = new RegExp(`^(?:${SPECIAL}(?:${REDUCTION}|${TAKES_OFF}|싸)|(?!\\s*[가-힣a-z])|[에을로]|으로)`, 'i');
 
 interface Said extends SaidAmount {
   words: string;
@@ -55,7 +57,7 @@ function pricesIn(text: string, isList: boolean): Said[] {
   return amountsIn(text).flatMap((said) => {
     const { role, index, length } = said;
     const behind = text.slice(index + length);
-    const [reduced = ''] = role === 'takenOff' ? (/^\s*(?:특별\s*|깜짝\s*)?(?:할인|세일)/.exec(behind) ?? []) : [];
+    const [reduced = ''] = role === 'takenOff' ? (NAMES_DISCOUNT.exec(behind) ?? []) : [];
     const words = text.slice(index, index + length) + reduced;
     const counts = role === 'rate' ? /^[반절]/.test(words) || IS_DISCOUNT.test(behind) : !isList || ASKED.test(behind);
     return counts && role !== 'beside' && role !== 'former' ? [{ ...said, words }] : [];

@@ -18,7 +18,7 @@ import { buildNextApprovedEventTitle } from '../title/titleRules';
 import { ownNameOfNews, writeFeatureCopy } from './featureCopy';
 import { writeIntroduction } from './introduction';
 import { isOwnText } from './menuTexts';
-import { withoutDiscount } from './offerInTexts';
+import { promisesDiscount, withoutDiscount } from './offerInTexts';
 import { nameOwnOffer, takesNothingOff } from './offerRefusal';
 
 /** How many texts there are for one offer, at most. */
@@ -66,7 +66,7 @@ const AT_FULL_PRICE = {
   title: (form: RegistrationForm) => {
     const offer = offerOf(form);
     if (offer.who === 'some') return titleOfOffer(offer);
-    return form.title.includes('할인') ? buildNextApprovedEventTitle(form.productName, '', true) : form.title;
+    return promisesDiscount(form.title) ? buildNextApprovedEventTitle(form.productName, '', true) : form.title;
   },
   // It may speak of a discount for some.
   copywrite: (form: RegistrationForm) =>

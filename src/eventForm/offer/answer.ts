@@ -4,6 +4,7 @@ import { mayEndInVerb } from '@/core/text/verbs';
 import { AS_TOLD, withoutEnding } from '@/core/text/withoutEnding';
 import { NO, YES } from '@/core/text/yesAndNo';
 import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
+import { REDUCTION } from '@/core/values/money';
 import { COUNTERS, COUNTS_ALONE } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
@@ -92,6 +93,7 @@ export const isAside = (words: string): boolean =>
 export const isLimit = (words: string): boolean =>
   amountsIn(words).length === 0 && limits(words) && !mayEndInVerb(words) && !isAside(words);
 
+const REDUCES = new RegExp(REDUCTION);
 /** Around the price that was asked for: "원래 3천원이에요". */
 const IS_REGULAR = /^(?:(?:원래|정가|정상가|기존|보통|가격)[은는이가]?\s*)*(?:인데요?|이고요?)?$/;
 
@@ -99,7 +101,7 @@ const IS_REGULAR = /^(?:(?:원래|정가|정상가|기존|보통|가격)[은는�
 export function regularIn({ told, isCorrected }: Answer, sold: KioskMenu): { regular: number; isSure: boolean } | null {
   const [said, ...others] = amountsIn(told);
   const isPrice = said !== undefined && others.length === 0 && ['open', 'former', 'either'].includes(said.role);
-  if (!isPrice || /할인|세일/.test(told) || readOffer(told, [], sold, true).offer.words !== '') return null;
+  if (!isPrice || REDUCES.test(told) || readOffer(told, [], sold, true).offer.words !== '') return null;
   const around = told.slice(0, said.index) + told.slice(said.index + said.length);
   const rest = withoutEnding(around.replace(sold.name, '').replace(/^[은는이가\s]+/, '')).trim();
   return { regular: said.figure, isSure: said.role === 'former' || (!isCorrected && IS_REGULAR.test(rest)) };

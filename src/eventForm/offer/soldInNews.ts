@@ -3,6 +3,7 @@ import { sellsFood } from '@/core/industries/industryCategories';
 import { ask } from '@/core/notice';
 import { amountsIn } from '@/core/values/amountsIn';
 import { isSameData } from '@/core/values/canonicalText';
+import { REDUCTION } from '@/core/values/money';
 import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type KioskMenu, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { findCommunityType } from '../communityTypes';
@@ -12,7 +13,7 @@ import type { Offer } from './offer';
 import { offerKindOf } from './offerSubject';
 import { readOffer } from './readOffer';
 
-const SELLS = /할인|세일|특가|판매|팔아|팝니다/;
+const SELLS = new RegExp(`${REDUCTION}|특가|판매|팔아|팝니다`);
 
 const GATHERING = /(?:회|클래스|모임|교실|체험)$/;
 

@@ -1,4 +1,5 @@
 import { amountsIn } from '@/core/values/amountsIn';
+import { REDUCTION } from '@/core/values/money';
 import type { RegistrationForm } from '../formFields';
 import { eventPeriodRange } from './eventDays';
 import { daysIn, tellDays } from './saidDays';
@@ -11,7 +12,7 @@ const IS_SPAN = new RegExp(`^${LASTS}`);
 const ABOUT_A_MONTH = 3;
 
 /** Of longer texts only what they say of the offer: "6개월 동안 무료로 고쳐 드려요" holds for longer than the event. */
-const IS_OFFER = /할인|세일|특가|반값|행사|이벤트|\d\s?%/;
+const IS_OFFER = new RegExp(`${REDUCTION}|특가|반값|행사|이벤트|\\d\\s?%`);
 const SENTENCES = /(?<=[.!?~]\s+|\n)/;
 /** There, only these words say that it ends: "이번 주말까지", "오늘만". */
 const ENDS = /(?:까지|만|하루)$/;

@@ -1,6 +1,7 @@
 import { industryCalled } from '@/core/industries/findIndustry';
 import { POLITE } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
+import { REDUCTION } from '@/core/values/money';
 import type { FormPart, RegistrationForm } from '../formFields';
 import { fieldsOfKind } from '../offer/offerSubject';
 
@@ -24,7 +25,7 @@ export function announcedIn(sentence: string): string {
 const NOTICE = new RegExp(
   String.raw`쉬는\s?날|휴무|휴업|휴점|쉽니다|쉬어요|쉬겠습니다|(?:영업|운영)\s?시간|정상\s?영업|(?:안내|공지|알림)(?:${POLITE}|드립니다|드려요|합니다|해요)?[\s.!]*$`,
 );
-const SELLS = /할인|세일|특가|혜택|이벤트|행사|메뉴/;
+const SELLS = new RegExp(`${REDUCTION}|특가|혜택|이벤트|행사|메뉴`);
 
 /** Whether a title or an idea tells of the shop, and sells nothing. In a talk, "수요일 휴무입니다" says when a shop is open. */
 export const tellsNews = (words: string): boolean =>

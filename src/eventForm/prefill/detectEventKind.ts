@@ -1,3 +1,4 @@
+import { REDUCTION } from '@/core/values/money';
 import { numberOf, type Row, readList, readText } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { CommunityTypeId } from '../communityTypes';
@@ -92,9 +93,11 @@ export function detectEventKind(texts: EventTexts): Guess {
   };
 }
 
+const SELLS = new RegExp(`${REDUCTION}|상품|메뉴|판매|쿠폰`);
+
 /** The kind as its advertiser calls it; null where they name none. In "직원 채용" 원 is no price. */
 export function kindCalled(answer: string): EventKind | null {
-  if (/상품|할인|세일|메뉴|판매|쿠폰/.test(answer)) return 'commerce';
+  if (SELLS.test(answer)) return 'commerce';
   if (answer.includes('모집') || score(COMMUNITY, answer) > 0) return 'community';
   return score(COMMERCE, answer) > 0 ? 'commerce' : null;
 }

@@ -1,6 +1,7 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { amountsIn } from '@/core/values/amountsIn';
+import { REDUCTION } from '@/core/values/money';
 import { PACKAGE_TIER_PATTERN } from '../industry/classifyIndustry';
 
 /** The first row with a word of the name decides. */
@@ -27,7 +28,7 @@ const PROMOTION_TYPES: readonly (readonly [words: RegExp, type: string])[] = [
   [/1\+1|원플러스원|하나 더|one plus one/i, 'buy1_get1'],
   [/2\+1|투플러스원|two plus one/i, 'buy2_get1'],
   // Noodles of 100% buckwheat have their price.
-  [/할인|discount|(?<!100\s*)(?:%|퍼센트)|세일|sale/i, 'discount'],
+  [new RegExp(`${REDUCTION}|discount|(?<!100\\s*)(?:%|퍼센트)|sale`, 'i'), 'discount'],
   [/쿠폰|coupon/i, 'coupon'],
   [/사은품|증정|선물|gift|무료 제공/i, 'gift'],
   [/적립|포인트|point|마일리지/i, 'point'],
