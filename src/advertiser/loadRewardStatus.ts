@@ -2,12 +2,11 @@ import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
 import { callServer } from '@/core/http/callServer';
 import { perSession } from '@/core/http/session';
 import type { MemberId } from '@/core/records/member';
-import { firstPresent, isRow, readAnswer, readNumber, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { firstPresent, type Row, readAnswer, readNumber, readText } from '@/core/values/read';
+import { normalizeAdvertiserSession } from '@/core/wire/rest/advertiserStanding';
 
 /** How an advertiser's paid participations stand. What the server didn't tell is null, which is not the same as none. */
 export interface AdvertiserRewardStatus {
@@ -36,12 +35,20 @@ export interface AdvertiserRewardStatus {
 const FIGURES = ['remainingReward', 'adBalance', 'balance', 'totalPayment', 'usedReward', 'totalParticipation'];
 const PURCHASES = ['starterPurchaseCount', 'starterRepurchaseEligible', 'legacyBasic1000'];
 
+const REGISTERED = ['registered', 'advertiserRegistered', 'isAdvertiser', 'advertiserApproved'];
+
+/** Null where the answer says neither yes nor no. */
+function readRegistered(answer: Row): boolean | null {
+  const told = REGISTERED.map((flag) => readAnswer(answer, flag)).filter((flag) => flag !== null);
+  if (told.includes(true) || normalizeAdvertiserSession(answer).isAdvertiser) return true;
+  return told.length > 0 ? false : null;
+}
+
 /** Null for an answer that says nothing: it is no advice to buy anything. */
-export function readRewardStatus(answer: unknown): AdvertiserRewardStatus | null {
-  if (!isRow(answer) || answer.ok !== true) return null;
+export function readRewardStatus(answer: Row): AdvertiserRewardStatus | null {
   if (firstPresent(answer, 'freeTrialEligible', ...FIGURES, ...PURCHASES) === undefined) return null;
   return {
-    hasShop: readAnswer(answer, 'registered', 'advertiserRegistered', 'isAdvertiser'),
+    hasShop: readRegistered(answer),
     freeTrialEligible: answer.freeTrialEligible === true,
     remainingReward: readNumber(answer, 'remainingReward'),
     usedReward: readNumber(answer, 'usedReward', 'totalParticipation'),
@@ -97,14 +104,10 @@ export async function loadRecentRewardStatus(): Promise<AdvertiserRewardStatus |
 }
 
 async function askForStatus(myId: MemberId): Promise<AdvertiserRewardStatus | null> {
-  try {
-    const { status, data } = await askQuietly('advertiser/reward-status', { myId }, 8000);
-    const told = status === httpStatusCode.SUCCESS ? readRewardStatus(data) : null;
-    if (!told || told.hasShop !== null) return told;
-    // The answer may leave it out, which says neither yes nor no.
-    const standing = await callServer('isSignAdvertiser', { myId }, { silentNetworkAlert: true });
-    return standing.is === 'done' ? { ...told, hasShop: standing.said.session.isAdvertiser } : null;
-  } catch {
-    return null;
-  }
+  const options = { silentNetworkAlert: true, timeoutMs: 8000 };
+  const reply = await callServer('advertiser/reward-status', { myId }, options);
+  const told = reply.is === 'done' ? readRewardStatus(reply.said) : null;
+  if (!told || told.hasShop !== null) return told;
+  const standing = await callServer('isSignAdvertiser', { myId }, options);
+  return standing.is === 'done' ? { ...told, hasShop: standing.said.session.isAdvertiser } : null;
 }

@@ -30,6 +30,12 @@ test('a registration counts once the server knows the member as an advertiser', 
   expect(isAdvertiserApprovalMarkerForUser(entries.get(approvalEntry(7)), 7)).toBe(true);
 });
 
+test('what the server has said itself counts though it can’t be read back', async () => {
+  answers = {};
+  await expect(confirmAdvertiser({ isTold: true })).resolves.toBe(7);
+  expect(readAtom(isAdvertiserState)).toBe(true);
+});
+
 test.each([
   ['the member is no advertiser', { status: 200, body: { isAdvertiser: false } }],
   ['the server is in trouble', { status: 500, body: {} }],

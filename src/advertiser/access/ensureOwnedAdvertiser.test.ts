@@ -47,6 +47,12 @@ test.each([{}, { lastSource: 'kiosk_approved' }, { lastSource: 'kiosk_deferred_b
   },
 );
 
+test('a server that writes the place down in its own way has kept the shop', async () => {
+  const rounded = { address: '경기 성남시 분당구 정자일로 95', coordinate: { latitude: 37.4, longitude: 127.1 } };
+  registrations = [NONE, NONE, registered(rounded)];
+  expect((await ensureOwnedAdvertiser()).restored).toBe(true);
+});
+
 test.each([
   ['is there', [registered()]],
   ['appears in the meantime', [NONE, registered({ address: '다른 곳' })]],
@@ -63,7 +69,7 @@ test.each([
   ['OWNED_REGISTRATION_RECORD_MISSING', null, [NONE]],
   ['LOCAL_REGISTRATION_NOT_CONFIRMED', { ...KNOWN, lastSource: 'ocr' }, [NONE]],
   ['OWNED_REGISTRATION_LOCATION_MISSING', { ...KNOWN, coordinate: { latitude: 0, longitude: 0 } }, [NONE]],
-  ['OWNED_REGISTRATION_READBACK_MISMATCH', KNOWN, [NONE, NONE, registered({ address: '다른 곳' })]],
+  ['OWNED_REGISTRATION_READBACK_MISMATCH', KNOWN, [NONE, NONE, registered({ businessName: '다른 가게' })]],
 ])('%s', async (code, known, answers) => {
   remember(known);
   registrations = answers;

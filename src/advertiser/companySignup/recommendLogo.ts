@@ -1,7 +1,5 @@
-import { APIfetch } from '@/core/http/calls';
+import { callServer, wasDone } from '@/core/http/callServer';
 import { tell } from '@/core/notice';
-import { messageOf } from '@/core/values/messageOf';
-import { readRows, readText } from '@/core/values/read';
 import type { CSRecommendLogoFromGPT } from '@/core/wire/rest/advertiser';
 import { readCompany } from './companyFields';
 
@@ -11,15 +9,9 @@ const MOST = 3;
 
 /** The addresses of logos that were drawn after the wishes. When there are none the member has been told so. */
 export async function recommendLogo(wishes: LogoWishes): Promise<string[]> {
-  try {
-    const { businessName } = readCompany();
-    const { ok, data } = await APIfetch('recommendLogoFromGPT', { businessName, ...wishes });
-    const drawn = ok ? readRows(data, 'images').flatMap((image) => readText(image, 'url') || []) : [];
-    if (drawn.length === 0) void tell('', '다시 시도해주세요.');
-    return drawn.slice(0, MOST);
-  } catch (error) {
-    // The call itself says that the connection is bad.
-    console.warn('[LOGO_IDEAS]', messageOf(error));
-    return [];
-  }
+  const { businessName } = readCompany();
+  const reply = await callServer('recommendLogoFromGPT', { businessName, ...wishes });
+  const drawn = reply.is === 'done' ? reply.said : [];
+  if (drawn.length === 0 && wasDone(reply) !== null) void tell('', '다시 시도해주세요.');
+  return drawn.slice(0, MOST);
 }

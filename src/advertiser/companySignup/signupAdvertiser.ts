@@ -1,15 +1,12 @@
 import { confirmAdvertiser } from '@/advertiser/access/confirmAdvertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { callServer } from '@/core/http/callServer';
 import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import { perSession, whileOpen } from '@/core/http/session';
-import { toldReason } from '@/core/http/toldReason';
-import { APIfetchMedia } from '@/core/http/upload';
 import { extensionOf, typeOfPicture } from '@/core/images/pictureFile';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import { files } from '@/platform/files';
 import { forgetUnfinished } from '../shopSignup/unfinished';
@@ -43,16 +40,18 @@ export type CompanySignup =
   /** Its page says what is missing. */
   | { is: 'unfinished' };
 
+const INVALID = '입력한 정보가 올바르지 않습니다. 확인한 뒤 다시 시도해 주세요.';
+const BROKEN = '서버 오류로 광고주 등록에 실패했습니다. 다시 시도해 주세요.';
+
 async function send(company: Company, myId: MemberId): Promise<CompanySignup> {
   try {
-    const { status, data } = await APIfetchMedia('signupAdvertiser', await whileOpen(buildForm(company, myId)));
-    if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok !== true) {
-      const invalid = '입력한 정보가 올바르지 않습니다. 확인한 뒤 다시 시도해 주세요.';
-      const broken = '서버 오류로 광고주 등록에 실패했습니다. 다시 시도해 주세요.';
-      const message = toldReason(data) || (status === httpStatusCode.NOTFOUND ? invalid : broken);
-      return { is: 'refused', message };
+    const reply = await callServer('signupAdvertiser', await whileOpen(buildForm(company, myId)));
+    if (reply.is === 'unknown' && reply.lost) return { is: 'refused', message: `${CHECK_CONNECTION}.` };
+    if (reply.is !== 'done') {
+      const isInvalid = reply.is === 'refused' && reply.why === 'invalid';
+      return { is: 'refused', message: reply.told || (isInvalid ? INVALID : BROKEN) };
     }
-    const advertiserId = await confirmAdvertiser();
+    const advertiserId = await confirmAdvertiser(reply.said);
     // What was begun of the shop elsewhere must not come over it later.
     await forgetUnfinished();
     // The pages can be changed while it is on its way.
@@ -60,7 +59,7 @@ async function send(company: Company, myId: MemberId): Promise<CompanySignup> {
     return { is: 'registered', advertiserId };
   } catch (error) {
     console.warn('[signupAdvertiser] error', messageOf(error));
-    return { is: 'refused', message: `${CHECK_CONNECTION}.` };
+    return { is: 'refused', message: BROKEN };
   }
 }
 

@@ -5,9 +5,8 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { useAskOnReturn, useLoader } from '@/core/loading';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { BarRoom } from '@/ui/controls/BarRoom';
 import { BulletText } from '@/ui/controls/BulletText';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -20,12 +19,9 @@ import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { type AdvertiserFunnelSummary, type FunnelRate, fmtPct, funnelRates, readFunnelSummary } from './funnelRates';
 
 async function loadFunnelSummary(): Promise<AdvertiserFunnelSummary | null> {
-  try {
-    const { status, data } = await askQuietly('advertiser/funnel-summary', { myId: readAtom(idState) }, 15_000);
-    return status === httpStatusCode.SUCCESS ? readFunnelSummary(data) : null;
-  } catch {
-    return null;
-  }
+  const options = { silentNetworkAlert: true, timeoutMs: 15_000 };
+  const reply = await callServer('advertiser/funnel-summary', { myId: readAtom(idState) }, options);
+  return reply.is === 'done' ? readFunnelSummary(reply.said) : null;
 }
 
 /** Where the advertiser stops on the way from the free trial to a registered event. */

@@ -1,9 +1,8 @@
+import type { Row } from '@/core/values/read';
 import { fmtPct, funnelRates, readFunnelSummary } from './funnelRates';
 
-function ratesOf(answer: object) {
-  const summary = readFunnelSummary({ ok: true, ...answer });
-  return summary && funnelRates(summary).map(({ rate, issue }) => [fmtPct(rate), issue !== '']);
-}
+const ratesOf = (answer: Row) =>
+  funnelRates(readFunnelSummary(answer)).map(({ rate, issue }) => [fmtPct(rate), issue !== '']);
 
 test('a rate is told where there was something to take a share of, and a low one is pointed out', () => {
   const none = ['—', false];
@@ -15,14 +14,6 @@ test('a rate is told where there was something to take a share of, and a low one
     none,
   ]);
   // What is rounded up to the threshold still lies below it.
-  expect(ratesOf({ freeTrialViews: 2500, starterClicks: 499 })?.[0]).toEqual(['20.0%', true]);
-  expect(ratesOf({ freeTrialViews: null, starterClicks: 5 })?.[0]).toEqual(none);
-});
-
-test('an answer that says nothing is no summary of zeros', () => {
-  expect([readFunnelSummary({}), readFunnelSummary({ ok: false, payments: 3 }), readFunnelSummary('<html>')]).toEqual([
-    null,
-    null,
-    null,
-  ]);
+  expect(ratesOf({ freeTrialViews: 2500, starterClicks: 499 })[0]).toEqual(['20.0%', true]);
+  expect(ratesOf({ freeTrialViews: null, starterClicks: 5 })[0]).toEqual(none);
 });

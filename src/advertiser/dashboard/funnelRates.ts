@@ -1,4 +1,4 @@
-import { isRow, numberOf, type Row } from '@/core/values/read';
+import { numberOf, type Row } from '@/core/values/read';
 
 /** How far the advertiser came within the last 24 hours. The server leaves out what didn't happen; null is unknown. */
 export type AdvertiserFunnelSummary = Record<(typeof COUNTERS)[number], number | null>;
@@ -14,8 +14,7 @@ const COUNTERS = [
   'registerSuccess',
 ] as const;
 
-export function readFunnelSummary(answer: unknown): AdvertiserFunnelSummary | null {
-  if (!isRow(answer) || answer.ok !== true) return null;
+export function readFunnelSummary(answer: Row): AdvertiserFunnelSummary {
   const counter = (row: Row, name: string) => (row[name] === undefined ? 0 : numberOf(row[name]));
   return Object.fromEntries(COUNTERS.map((name) => [name, counter(answer, name)])) as AdvertiserFunnelSummary;
 }

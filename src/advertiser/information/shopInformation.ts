@@ -47,6 +47,7 @@ export interface Shop {
   updatedAt: number;
   /** Who knows of the shop: the server, this phone, or only the business card from the sign-up. */
   source: 'server' | 'phone' | 'card';
+  untoldPages: ShopRecord['untoldPages'];
 }
 
 const isKnown = ({ businessName, address }: AdvertiserProfile) => Boolean(businessName || address);
@@ -82,7 +83,7 @@ export function composeShop(
   const first = (field: 'ownerName' | 'phone') => firstFilled(...known.map((one) => one[field]));
 
   const current = informationOf(server ?? (hasOnlyCard ? card : (phone ?? card)), server?.promotionUrls);
-  if (!server?.speaksOfHomepage) current.homepageUrl ||= phone?.homepage ?? '';
+  if (!server || server.untoldPages.includes('homepageUrl')) current.homepageUrl ||= phone?.homepage ?? '';
   return {
     saved: current,
     current,
@@ -94,6 +95,7 @@ export function composeShop(
     ownerDetails: DETAILS.filter((names) => [server, signup].some((one) => readText(one, ...names))).length,
     updatedAt: (server ?? phone)?.savedAt ?? 0,
     source,
+    untoldPages: server?.untoldPages ?? [],
   };
 }
 

@@ -50,6 +50,14 @@ test('a change that the server accepts and doesn’t keep isn’t told as saved'
   await expect(saveShop(ME, changed)).resolves.toMatch('저장되지 않았습니다.');
 });
 
+test('pages that a server never speaks of are saved all the same', async () => {
+  answers = { editAdvertiserInfo: { status: 200, body: {} }, loadAdvertiserInfo: renamed(Date.now()) };
+  const known = (await loadShop(ME)) as Shop;
+  const pages = { homepageUrl: 'https://bread.example', youtubeUrl2: '@bread' };
+  const changed = { ...known, current: { ...known.current, ...pages } };
+  await expect(saveShop(ME, changed)).resolves.toMatchObject({ saved: pages, current: pages });
+});
+
 test('an event that is being written follows its shop, but for what its advertiser has written otherwise', async () => {
   const known = (await loadShop(ME)) as Shop;
   answers = { editAdvertiserInfo: { status: 200, body: {} }, loadAdvertiserInfo: renamed(Date.now()) };

@@ -2,13 +2,12 @@ import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
 import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import { readShopFields, writeShopFields } from '@/core/atoms/advertiser';
-import { APIfetchAbort } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import { LOGIN_EXPIRED } from '@/core/http/failureReason';
-import { isDone } from '@/core/http/isDone';
 import type { MemberId } from '@/core/records/member';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { messageOf } from '@/core/values/messageOf';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { ReplyOf } from '@/core/wire/rules';
 import { sendShopChange } from './sendShopChange';
 import {
   changesOf,
@@ -30,36 +29,26 @@ const UNREGISTERED: NoShop = {
   message: '가게를 등록하면 여기에서 정보를 확인하고 고칠 수 있어요.',
 };
 
-type Answer = Awaited<ReturnType<typeof askServer>>;
-
-const LONGEST_ANSWER_MS = 10_000;
-
-const askServer = (myId: MemberId) =>
-  APIfetchAbort('loadAdvertiserInfo', { myId }, null, { timeoutMs: LONGEST_ANSWER_MS });
-
-const REASONS: Record<number, string | undefined> = {
-  [httpStatusCode.SUCCESS]: '응답을 해석하지 못했습니다.',
-  [httpStatusCode.UNAUTHORIZED]: `${LOGIN_EXPIRED}.`,
-};
-
-const reasonOf = (answer: Answer | null): string =>
-  answer
-    ? (REASONS[answer.status] ?? `광고 정보를 불러오지 못했습니다. (HTTP ${answer.status})`)
-    : '네트워크 오류가 발생했습니다. 다시 시도해 주세요.';
+function reasonOf(reply: ReplyOf<'loadAdvertiserInfo'>): string {
+  if (reply.is === 'done') return '응답을 해석하지 못했습니다.';
+  if (reply.is === 'unknown' && reply.lost) return '네트워크 오류가 발생했습니다. 다시 시도해 주세요.';
+  const isLoggedOut = reply.is === 'refused' && reply.why === 'loggedOut';
+  return isLoggedOut ? `${LOGIN_EXPIRED}.` : '광고 정보를 불러오지 못했습니다.';
+}
 
 /** The member's shop. What this phone knows of it stands in for a server that fails. */
 export async function loadShop(myId: MemberId): Promise<Shop | NoShop> {
-  const [answer, phone, signup] = await Promise.all([
-    askServer(myId).catch(() => null),
+  const [reply, phone, signup] = await Promise.all([
+    callServer('loadAdvertiserInfo', { myId }, { silentNetworkAlert: true }),
     loadAdvertiserProfile(myId),
     loadSignupProfile(),
   ]);
-  if (answer?.status === httpStatusCode.NOTFOUND) return UNREGISTERED;
-  const told = answer?.status === httpStatusCode.SUCCESS ? readShopRecord(answer.data) : null;
+  if (reply.is === 'refused' && reply.why === 'none') return UNREGISTERED;
+  const told = reply.is === 'done' ? readShopRecord(reply.said) : null;
   const shop = composeShop(told, phone, signup);
   // Another phone may have changed the shop since.
   if (shop.source === 'server' && phone && shop.updatedAt > phone.savedAt) await keepOnPhone(myId, shop);
-  return isShopKnown(shop) ? shop : { why: 'unread', message: reasonOf(answer) };
+  return isShopKnown(shop) ? shop : { why: 'unread', message: reasonOf(reply) };
 }
 
 /** The phone's own copy serves the registrations, and this screen while the server can't be reached. */
@@ -100,20 +89,24 @@ const isUnchanged = (told: ShopInformation, { saved, current }: Shop): boolean =
 /** Sends what has changed. Answers the shop as it stands then, or why the server didn't take it. */
 export async function saveShop(myId: MemberId, shop: Shop): Promise<Shop | string> {
   const { newLogo, current } = shop;
+  const broken = '저장 중 오류가 발생했습니다. 변경한 내용은 그대로 유지됩니다.';
   try {
-    const answer = await sendShopChange({ myId, ...changesOf(shop), logo: newLogo?.uri ?? null }, newLogo);
-    if (answer.status === httpStatusCode.NOTFOUND) {
+    const reply = await sendShopChange({ myId, ...changesOf(shop), logo: newLogo?.uri ?? null }, newLogo);
+    if (reply.is === 'refused' && reply.why === 'none') {
       return '아직 등록된 가게가 없어 저장하지 못했습니다. 가게를 먼저 등록해 주세요.';
     }
-    if (!isDone(answer)) {
-      return '저장하지 못했습니다. 네트워크를 확인한 뒤 다시 시도해 주세요.';
-    }
+    if (reply.is === 'unknown' && reply.lost) return broken;
+    if (reply.is !== 'done') return '저장하지 못했습니다. 네트워크를 확인한 뒤 다시 시도해 주세요.';
   } catch (error) {
     console.warn('[SHOP_INFORMATION_SAVE]', messageOf(error));
-    return '저장 중 오류가 발생했습니다. 변경한 내용은 그대로 유지됩니다.';
+    return broken;
   }
   const told = await loadShop(myId);
   const isTold = 'source' in told && told.source === 'server';
+  if (isTold) {
+    const untold = Object.fromEntries(told.untoldPages.map((page) => [page, current[page]]));
+    told.saved = told.current = { ...told.current, ...untold };
+  }
   if (isTold && isUnchanged(told.current, shop)) {
     return '저장되지 않았습니다. 변경한 내용은 그대로 있으니 잠시 후 다시 시도해 주세요.';
   }

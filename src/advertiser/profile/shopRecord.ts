@@ -3,12 +3,15 @@ import { isRow, readRecord, readText, textOf } from '@/core/values/read';
 import { isBlockedBizName } from './placeholderNames';
 import { type AdvertiserProfile, readAdvertiserProfile } from './profileFields';
 
+const PAGES = ['homepageUrl', 'youtubeUrl1', 'youtubeUrl2', 'youtubeUrl3'] as const;
+type ShopPage = (typeof PAGES)[number];
+
 /** What the server knows of a shop. Its `logoUri` is a whole address, its `address` the road without the detail. */
 export interface ShopRecord extends AdvertiserProfile {
   /** Three places, empty where there is none. */
   promotionUrls: string[];
-  /** Older servers never speak of a homepage: that it is empty says nothing then. */
-  speaksOfHomepage: boolean;
+  /** The pages that this server never speaks of: that they are empty says nothing. */
+  untoldPages: ShopPage[];
   birthDate: string;
   gender: string;
   carrier: string;
@@ -57,8 +60,8 @@ export function readShopRecord(answer: unknown): ShopRecord | null {
     email: profile.email || notes.email,
     homepage: readText(record, 'homepageUrl') || profile.homepage,
     logoUri: !logoUri || WHOLE_ADDRESS.test(logoUri) ? logoUri : `${S3_URL_EVENT_IMAGE}${logoUri}`,
-    promotionUrls: ['youtubeUrl1', 'youtubeUrl2', 'youtubeUrl3'].map((name) => readText(record, name)),
-    speaksOfHomepage: isRow(record) && 'homepageUrl' in record,
+    promotionUrls: PAGES.slice(1).map((name) => readText(record, name)),
+    untoldPages: PAGES.filter((name) => !isRow(record) || !(name in record)),
     birthDate: readText(record, 'birthDate', 'birth_date'),
     gender: readText(record, 'gender'),
     carrier: readText(record, 'carrier', 'mobileCarrier'),

@@ -14,7 +14,7 @@ import { loadEventAdd0AdvertiserProfile } from './loadProfile';
 import { type Consent, contactPhoneOf, draftOf, isSameBusiness, ontoBusiness, type ReviewValues } from './review';
 import { type AdvertiserSaveResult, saveEventAdd0AdvertiserInfo } from './saveProfile';
 
-/** An advertiser whom the server knows by these values. */
+/** An advertiser whom the server knows by these values, or will know by the first event. */
 export interface RegisteredAdvertiser {
   advertiserId: MemberId;
   draftId: string | number | null;
@@ -106,8 +106,9 @@ export async function approveAdvertiser(
     }
     const values = await locate(confirmed);
     const saved = await saveInTime(values);
-    if (!saved.ok) return { is: 'failed', message: saved.message };
-    const registered = { ...saved, values };
+    if (!saved.ok && saved.isOffered !== false) return { is: 'failed', message: saved.message };
+    const { advertiserId, draftId } = saved.ok ? saved : { advertiserId: userId, draftId: null };
+    const registered = { advertiserId, draftId, values };
     await keepOnPhone(registered, userId);
     return { is: 'registered', ...registered };
   } catch (error) {

@@ -1,11 +1,9 @@
 import { confirmAdvertiser } from '@/advertiser/access/confirmAdvertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
-import { toldReason } from '@/core/http/toldReason';
+import { callServer } from '@/core/http/callServer';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, type Row, readNumber, readRecord, readRows, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { type Row, readNumber, readRecord, readRows, readText } from '@/core/values/read';
 import { t } from '@/ui/copy/t';
 import { findShopFault } from '../shopRules';
 
@@ -88,17 +86,18 @@ export async function autoRegister(shop: AnalysedShop, analysis: AdvertiserAnaly
     needs_user_review: analysis.needs_user_review === true,
   };
   console.log('[ONECLICK_SUBMIT]', { step: 'auto_register' });
+  const options = { silentNetworkAlert: true, timeoutMs: 20_000 };
+  const reply = await callServer('advertiser/auto-register', body, options);
+  if (reply.is === 'refused' && reply.why === 'conflict') {
+    return refused('확인 필요', reply.told || '저장할 수 없습니다.');
+  }
+  if (reply.is === 'unknown' && reply.lost) return refused('오류', '저장에 실패했습니다.');
+  if (reply.is !== 'done') return refused('오류', reply.told || t('RM_ADVERTISERREGISTERAUTO_5F3EC443'));
   try {
-    const { status, data } = await askQuietly('advertiser/auto-register', body, 20_000);
-    const message = toldReason(data);
-    if (status === httpStatusCode.CONFLICT) return refused('확인 필요', message || '저장할 수 없습니다.');
-    if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok !== true) {
-      return refused('오류', message || t('RM_ADVERTISERREGISTERAUTO_5F3EC443'));
-    }
-    await confirmAdvertiser();
-    return { is: 'registered', draftId: data.draftId };
+    await confirmAdvertiser(reply.said);
+    return { is: 'registered', draftId: reply.said.draftId };
   } catch (error) {
     console.warn('[ONECLICK_SUBMIT]', messageOf(error));
-    return refused('오류', '저장에 실패했습니다.');
+    return refused('오류', t('RM_ADVERTISERREGISTERAUTO_5F3EC443'));
   }
 }

@@ -1,8 +1,5 @@
-import { askQuietly } from '@/core/http/askQuietly';
-import { toldReason } from '@/core/http/toldReason';
+import { callServer } from '@/core/http/callServer';
 import { normalizeBusinessNumberDigits } from '@/core/text/businessNumber';
-import { messageOf } from '@/core/values/messageOf';
-import { readText } from '@/core/values/read';
 import type { ReviewValues } from './review';
 
 /** What the tax office says of a business. Only "FAIL" keeps it from being registered. */
@@ -22,18 +19,12 @@ export async function checkBusiness(values: ReviewValues): Promise<BusinessCheck
   if (!businessNumber || !ownerName || businessOpenDate.length !== 8) {
     return unknown('사업자번호 10자리·대표자명·개업일 8자리를 확인해 주세요.');
   }
-  try {
-    const { data } = await askQuietly(
-      'advertiser/verify-business-registration',
-      { businessNumber, businessName, ownerName, businessOpenDate },
-      12_000,
-    );
-    const said = readText(data, 'verifyStatus');
-    const message = toldReason(data);
-    if (said === 'PASS' || said === 'FAIL') return { verifyStatus: said, message };
-    return unknown(message || '검증 응답을 읽지 못했습니다.');
-  } catch (error) {
-    console.log('[ADVERTISER_BUSINESS_VERIFY_ERR]', messageOf(error));
-    return unknown('사업자 검증 중 오류가 발생했습니다.');
-  }
+  const reply = await callServer(
+    'advertiser/verify-business-registration',
+    { businessNumber, businessName, ownerName, businessOpenDate },
+    { silentNetworkAlert: true, timeoutMs: 12_000 },
+  );
+  if (reply.is === 'done') return { verifyStatus: reply.said, message: reply.told };
+  if (reply.is === 'unknown' && reply.lost) return unknown('사업자 검증 중 오류가 발생했습니다.');
+  return unknown(reply.told || '검증 응답을 읽지 못했습니다.');
 }

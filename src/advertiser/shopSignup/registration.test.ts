@@ -201,6 +201,13 @@ describe('an approval', () => {
     expect(await loadAdvertiserProfile(7)).toBeNull();
   });
 
+  test('goes on from this phone where the server keeps no shop before its first event', async () => {
+    answers['save-profile'] = [404, {}];
+    expect(await approveAdvertiser(SHOP, AGREED)).toMatchObject({ is: 'registered', advertiserId: 7 });
+    expect(await loadAdvertiserProfile(7)).toMatchObject({ businessName: '한빛커피', coordinate: POINT });
+    expect(asked).not.toContain('isSignAdvertiser');
+  });
+
   test('sends nothing of a business that the tax office refuses', async () => {
     answers['verify-business-registration'] = [200, { verifyStatus: 'FAIL', message: '폐업한 사업자등록번호입니다.' }];
     const numbers = { ownerName: '서지안', businessNumber: '111-22-33333', businessOpenDate: '2020.01.01' };

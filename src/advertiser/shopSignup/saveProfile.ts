@@ -19,8 +19,8 @@ export type AdvertiserBusiness = Pick<
 
 export type AdvertiserSaveResult =
   | { ok: true; advertiserId: MemberId; draftId: string | number | null; message: string }
-  /** With the text that the member reads. */
-  | { ok: false; message: string };
+  /** With the text that the member reads. Some servers keep no shop before its first event: `isOffered` is false then. */
+  | { ok: false; message: string; isOffered?: false };
 
 const refused = (message: string): AdvertiserSaveResult => ({ ok: false, message });
 
@@ -55,7 +55,11 @@ async function save(business: AdvertiserBusiness, myId: MemberId): Promise<Adver
   if (reply.is === 'unknown' && reply.lost) return refused(`${CHECK_CONNECTION}.`);
   if (reply.is !== 'done') {
     const known = reply.is === 'refused' && REFUSALS[reply.why];
-    return refused(known || reply.told || '광고주 정보 저장에 실패했습니다.');
+    const isMissing = reply.is === 'refused' && reply.why === 'notOffered';
+    return {
+      ...refused(known || reply.told || '광고주 정보 저장에 실패했습니다.'),
+      ...(isMissing && { isOffered: false }),
+    };
   }
   try {
     const advertiserId = await confirmAdvertiser();

@@ -57,8 +57,8 @@ const UNCHANGED = {
 
 async function sendLogo(uri: string): Promise<void> {
   const change = { myId: readAtom(idState), ...UNCHANGED };
-  const { ok, data } = await sendShopChange(change, { uri, extension: extensionOf(uri) }, { timeoutMs: 30_000 });
-  if (!ok) throw new Error(String(data?.message ?? 'editAdvertiserInfo failed'));
+  const reply = await sendShopChange(change, { uri, extension: extensionOf(uri) }, { timeoutMs: 30_000 });
+  if (reply.is !== 'done') throw new Error(`editAdvertiserInfo ${reply.is}`);
 }
 
 /**

@@ -12,7 +12,6 @@ import type { Navigation } from '@/ui/navigation/useNavigation';
 import { keepOwnDraft, loadOwnDraft, removeOwnDraft } from '../drafts/ownedDraft';
 import { openElectionPromoRegistration } from './electionEntry';
 import { findWayIn } from './findWayIn';
-import { readVerdict } from './precheck';
 import { startFaceOf } from './startFace';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
@@ -21,20 +20,6 @@ const answers: Record<string, unknown> = {};
   const data = answers[path];
   return { ok: Boolean(data), status: data ? 200 : 404, data: data ?? null };
 });
-
-test.each([
-  [200, { success: true }, { is: 'allowed' }],
-  [200, { allow: false }, { is: 'refused', message: '서버 오류' }],
-  [200, {}, { is: 'failed', message: '서버 오류' }],
-  [200, { message: '심사 중' }, { is: 'refused', message: '심사 중' }],
-  [200, '<html>', { is: 'failed', message: '서버 오류' }],
-  [503, { message: '점검 중' }, { is: 'failed', message: '점검 중' }],
-  [201, { ok: true, message: '점검 중' }, { is: 'refused', message: '점검 중' }],
-  [404, null, { is: 'guide' }],
-  [402, { code: 'INSUFFICIENT_INCENTIVE' }, { is: 'allowed' }],
-  [402, { code: 'INSUFFICIENT_AD_BALANCE' }, { is: 'balance', message: '광고 잔액이 최소 400원 미만입니다.' }],
-  [204, null, { is: 'package' }],
-])('the server’s %s with %j means %j', (status, body, verdict) => expect(readVerdict(status, body)).toEqual(verdict));
 
 /** Presses the named button of each question that comes up; where there is none of that name, it closes the question. */
 async function answerAll(...pressed: string[]): Promise<void> {

@@ -1,23 +1,11 @@
-import { ApiError, type ApiResult } from '@/core/http/answer';
+import { ApiError } from '@/core/http/answer';
 import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
-import { isRow, type Row, readNumber, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { type Row, readNumber, readText } from '@/core/values/read';
+import type { ReplyOf } from '@/core/wire/rules';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-
-export const isAccepted = ({ status, data }: ApiResult): boolean =>
-  status === httpStatusCode.SUCCESS && isRow(data) && data.success !== false && readText(data, 'rmId', 'rm_id') !== '';
-
-/**
- * Only who was plainly told "no" may register anew. A server in trouble, a gateway's page, an expired login or a "yes"
- * without an event don't say whether this send or an earlier one was taken.
- */
-export const isPlainlyRefused = ({ status, data }: ApiResult): boolean =>
-  isRow(data) &&
-  (data.success === false ? status < 500 : status >= 400 && status < 500) &&
-  status !== httpStatusCode.UNAUTHORIZED;
 
 const TEXT_ONLY = /^TEXT_ONLY_FALLBACK_SUCCESS/;
 
@@ -49,7 +37,7 @@ export function acceptedEvent(answer: Row, sentImages: number): RegisteredEvent 
   // Other than everywhere else, `rm_images` holds the addresses here and `image` the key.
   const event = readEvent({ ...answer, rm_images: answer.image, imageUrls: answer.rm_images });
   const code = readText(answer, 'code');
-  const kept = readNumber(answer, 'imageNum', 'rm_image_num') ?? 0;
+  const kept = readNumber(answer, 'imageNum', 'rm_image_num', 'savedImageCount');
   const isPending =
     answer.pendingReview === true || ['pending', 'review'].includes(event.rm_state) || code.endsWith('_PENDING');
   const lostImages = sentImages > 0 && kept === 0 && !TEXT_ONLY.test(code);
@@ -68,11 +56,9 @@ export function acceptedEvent(answer: Row, sentImages: number): RegisteredEvent 
 const UNCLEAR = '등록 결과를 확인하지 못했습니다. 다시 신청해도 이벤트는 한 번만 등록됩니다.';
 
 /** What the advertiser reads when the server didn't say yes. */
-export function refusalMessage(answer: ApiResult): string {
-  const { status, data } = answer;
-  if (status < 400 && !isPlainlyRefused(answer)) return UNCLEAR;
-  const fallback = status >= 500 ? 'RM_EVENTADD9_A7B89AD1' : 'RM_EVENTADD9_A868E0D1';
-  return toldReason(data) || t(fallback);
+export function refusalMessage(reply: ReplyOf<'registEvent'>): string {
+  if (reply.is !== 'refused') return reply.told || UNCLEAR;
+  return reply.told || t(reply.why === 'failed' ? 'RM_EVENTADD9_A7B89AD1' : 'RM_EVENTADD9_A868E0D1');
 }
 
 /** What the advertiser reads when the registration couldn't be sent, or no answer came. */

@@ -110,8 +110,7 @@ test.each([
   [{ code: 'MULTIPART_IMAGE_SUCCESS', imageNum: 0 }, '짝짝짝 👏', /이미지 없이 텍스트만/, /^$/],
   [{}, '짝짝짝 👏', /보상마켓에 노출 중/, /^$/],
 ])('%j is told as it is', (answer, title, body, notice) => {
-  const sentImages = 'imageNum' in answer ? 2 : 0;
-  const summary = completionSummary(acceptedEvent({ rmId: 7, ...answer }, sentImages));
+  const summary = completionSummary(acceptedEvent({ rmId: 7, ...answer }, 2));
   expect(summary.title).toContain(title);
   expect(summary.body).toMatch(body);
   expect(summary.notice).toMatch(notice);

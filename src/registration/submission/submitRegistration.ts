@@ -1,13 +1,13 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { rehearsesRegistrations } from '@/core/config/abilities';
-import type { ApiResult } from '@/core/http/answer';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
 import { checkOpen, currentSession, isOpen, type Session, sessionToken } from '@/core/http/session';
 import { tell, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, type Row, readText } from '@/core/values/read';
+import { type Row, readText } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import { type ReplyOf, RULES } from '@/core/wire/rules';
 import { followOffer } from '@/eventForm/copy/ownTexts';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { introducesCompany } from '@/eventForm/introducesCompany';
@@ -30,7 +30,7 @@ import { registrationNameOf } from '../parts/stepTexts';
 import { navigateToComplete } from './navigateToComplete';
 import { contractOf } from './registrationContract';
 import { sanitizedRegistrationLog } from './registrationLog';
-import { failureMessage, isAccepted, isPlainlyRefused, refusalMessage } from './registrationOutcome';
+import { failureMessage, refusalMessage } from './registrationOutcome';
 import { buildRegistration } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
 import { findTaken, noteSending, type SentVersion, versionOf } from './sentVersions';
@@ -113,11 +113,11 @@ async function prepare(params: EventAddRouteParams): Promise<Prepared> {
   };
 }
 
-async function send(session: Session, { registration, uploads }: Prepared): Promise<ApiResult> {
+async function send(session: Session, { registration, uploads }: Prepared): Promise<ReplyOf<'registEvent'>> {
   // After a logout the event would be registered for the member who logs in next.
   checkOpen(session);
   sanitizedRegistrationLog('[EVENT_REGISTER][REQUEST]', uploads);
-  return APIfetchMediaRegistEvent(() => buildForm(registration, uploads));
+  return RULES.registEvent(await APIfetchMediaRegistEvent(() => buildForm(registration, uploads)));
 }
 
 const TAKEN = {
@@ -196,13 +196,14 @@ export async function submitRegistration(navigation: Navigation, params: EventAd
       throw new RegistrationRefusal(REHEARSED.message, { title: REHEARSED.title });
     }
     const earlier = await noteSending(registration.traceId, version);
-    const answer = await send(session, prepared);
-    if (isAccepted(answer) && isRow(answer.data)) {
-      await complete(navigation, params, answer.data, prepared, earlier);
+    const reply = await send(session, prepared);
+    if (reply.is === 'done') {
+      await complete(navigation, params, reply.said, prepared, earlier);
       return true;
     }
-    if (isPlainlyRefused(answer)) writeForm({ traceId: '' });
-    throw new RegistrationRefusal(refusalMessage(answer));
+    // Only who was plainly told "no" may register anew: anything else may have been taken.
+    if (reply.is === 'refused' && reply.why === 'other') writeForm({ traceId: '' });
+    throw new RegistrationRefusal(refusalMessage(reply));
   } catch (error) {
     if (!isOpen(session)) return false;
     const refusal = error instanceof RegistrationRefusal ? error : new RegistrationRefusal(failureMessage(error));

@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
-import { isMissing, isRow, readText } from '@/core/values/read';
-import { type Reply, type RulesOf, says } from '../reply';
+import { isMissing, isRow, type Row, readFlag, readRows, readText } from '@/core/values/read';
+import { type Answer, affirms, anySuccess, byStatus, type Reply, type RulesOf, says } from '../reply';
 import { readStanding } from './advertiserStanding';
 import type { Call } from './call';
 
@@ -215,14 +215,48 @@ const NO_PROFILE = {
   501: 'notOffered',
 } as const;
 
+const readDraft = says((saved) => ({ draftId: readText(saved, 'draftId') || null }), NO_PROFILE);
+
+const isEmpty = (data: unknown) => isMissing(data) || (isRow(data) && Object.keys(data).length === 0);
+
+/** Whether the server has said itself that the member is an advertiser now. Else it's asked once more. */
+const isTold = (answer: unknown) => readFlag(answer, 'ok');
+
+const readSignup = says((company) => ({ isTold: isTold(company) }), { 404: 'invalid' });
+
+const readRegistration = says((shop) => ({ isTold: isTold(shop), draftId: readText(shop, 'draftId') || undefined }), {
+  409: 'conflict',
+});
+
+const readShop = says((shop) => shop, { 401: 'loggedOut', 404: 'none' });
+
 export const advertiserRules = {
   isSignAdvertiser: readStanding,
-  'advertiser/save-profile': (answer): Reply<{ draftId: string | null }, 'loggedOut' | 'notOffered' | 'empty'> => {
-    const reply = says((saved) => ({ draftId: readText(saved, 'draftId') || null }), NO_PROFILE)(answer);
-    const isEmpty = isMissing(answer.data) || (isRow(answer.data) && Object.keys(answer.data).length === 0);
-    return reply.is === 'done' && isEmpty ? { is: 'refused', why: 'empty', told: '' } : reply;
+  'advertiser/reward-status': affirms('ok'),
+  'advertiser/funnel-summary': affirms('ok'),
+  signupAdvertiser: (answer) => readSignup(anySuccess(answer)),
+  /** The addresses of the pictures. */
+  recommendLogoFromGPT: says((drawn) => readRows(drawn, 'images').flatMap((image) => readText(image, 'url') || [])),
+  /** What the tax office says counts under any status. Only "FAIL" keeps a business from being registered. */
+  'advertiser/verify-business-registration': ({ status, data }): Reply<'PASS' | 'FAIL'> => {
+    const verdict = readText(data, 'verifyStatus');
+    const { told } = byStatus()({ status, data });
+    return verdict === 'PASS' || verdict === 'FAIL' ? { is: 'done', said: verdict, told } : { is: 'unknown', told };
   },
-} satisfies Partial<RulesOf<AdvertiserCalls>>;
+  'advertiser/save-profile': (answer): Reply<{ draftId: string | null }, 'loggedOut' | 'notOffered' | 'empty'> => {
+    const reply = readDraft(anySuccess(answer));
+    return reply.is === 'done' && isEmpty(answer.data) ? { is: 'refused', why: 'empty', told: '' } : reply;
+  },
+  'advertiser/update-profile': (answer: Answer) => byStatus()(anySuccess(answer)),
+  'advertiser/auto-register': (answer) => readRegistration(anySuccess(answer)),
+  loadAdvertiserInfo: (answer): Reply<Row, 'loggedOut' | 'none'> => {
+    const reply = readShop(answer);
+    // In plain words a 404 says that there is no such call: the member may well have a shop.
+    const isCallMissing = answer.status === 404 && !isMissing(answer.data) && !isRow(answer.data);
+    return isCallMissing ? { is: 'unknown', told: reply.told } : reply;
+  },
+  editAdvertiserInfo: byStatus({ 404: 'none' }),
+} satisfies RulesOf<AdvertiserCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends AdvertiserCalls {}

@@ -21,12 +21,11 @@ function idOf(...candidates: unknown[]): MemberId | null {
   return Number.isFinite(Number(id)) ? Number(id) : id;
 }
 
-/** Reads the answer of any call that tells of the member's advertiser: each wraps and names things in its own way. */
-export function normalizeAdvertiserSession(answer: unknown): AdvertiserSession {
+/** The records over which servers spread what they know of the member's advertiser. */
+function partsOf(answer: unknown) {
   const body = readRecord(answer, 'data') ?? (isRow(answer) ? answer : {});
   const member = readRecord(body, 'userInfo', 'user', 'member') ?? {};
   const advertiser = readRecord(body, 'advertiser', 'advertiserInfo') ?? readRecord(member, 'advertiser') ?? {};
-
   const statusWords = [
     body.advertiserStatus,
     body.approvalStatus,
@@ -37,7 +36,16 @@ export function normalizeAdvertiserSession(answer: unknown): AdvertiserSession {
     member.approvalStatus,
     body.status,
   ];
-  const status = textOf(statusWords.find(Boolean)).toLowerCase();
+  return {
+    ...{ body, member, advertiser },
+    status: textOf(statusWords.find(Boolean)).toLowerCase(),
+    approvals: [body.advertiserApproved, body.approved, member.advertiserApproved, advertiser.approved],
+  };
+}
+
+/** Reads the answer of any call that tells of the member's advertiser: each wraps and names things in its own way. */
+export function normalizeAdvertiserSession(answer: unknown): AdvertiserSession {
+  const { body, member, advertiser, status, approvals } = partsOf(answer);
   const advertiserId = idOf(
     body.advertiserId,
     body.advertiser_id,
@@ -55,16 +63,13 @@ export function normalizeAdvertiserSession(answer: unknown): AdvertiserSession {
     member.isAdvertiser,
     advertiser.registered,
   ].some(flagOf);
-  const isApproved = [body.advertiserApproved, body.approved, member.advertiserApproved, advertiser.approved].some(
-    flagOf,
-  );
   const isApprovedStatus = APPROVED.includes(status);
 
   return {
     userId: idOf(body.userId, body.mb_id, member.userId, member.id, member.mb_id),
     advertiserId,
     isAdvertiser: advertiserId !== null || isRegistered || isApprovedStatus,
-    advertiserApproved: isApproved || isApprovedStatus || (advertiserId !== null && isRegistered),
+    advertiserApproved: approvals.some(flagOf) || isApprovedStatus || (advertiserId !== null && isRegistered),
     status: status || (advertiserId === null ? 'unregistered' : 'registered'),
   };
 }
@@ -88,7 +93,11 @@ function standingIn(answer: Row): Standing {
   const record = readRecord(answer, 'data') ?? answer;
   const session = normalizeAdvertiserSession(record);
   const isDenied = [record.isAdvertiser, record.advertiserApproved].some((flag) => !isMissing(flag) && !flagOf(flag));
-  return { session, isConfirmed: session.isAdvertiser && session.advertiserApproved && !isDenied, record };
+  // Servers that review nobody tell no more than that the member has registered.
+  const { status, approvals } = partsOf(record);
+  const isReviewed = status !== '' || !approvals.every(isMissing);
+  const isApproved = session.advertiserApproved || !isReviewed;
+  return { session, isConfirmed: session.isAdvertiser && isApproved && !isDenied, record };
 }
 
 /** Who isn't called an advertiser is none. Any other reply than a done one takes the workspace from nobody. */

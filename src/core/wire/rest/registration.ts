@@ -1,8 +1,9 @@
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
-import type { Row } from '@/core/values/read';
-import { byStatus, type RulesOf } from '../reply';
+import { isRow, type Row, readAnswer, readText } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { type Answer, anySuccess, byStatus, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 import type { EventDetails } from './eventFields';
 import type { SourceDraftId } from './kioskSource';
@@ -94,7 +95,7 @@ export interface CSDeleteEvent {
 export type SCDeleteEvent = object;
 
 /** Whether the member may register an event now. Any of the three flags says yes. */
-export interface PossibleEventAddResponse {
+interface PossibleEventAddResponse {
   allow: boolean;
   ok: boolean;
   success: boolean;
@@ -114,11 +115,44 @@ interface RegistrationCalls {
 /** Whoever sends these again changes nothing twice: a failure of the server's own is one, and needs no looking into. */
 const changed = byStatus({ 500: 'failed' });
 
+const readRegistered = says((event) => (readText(event, 'rmId', 'rm_id') ? event : undefined));
+
+/** Statuses under which a server says what has to be bought first. */
+const PAY_FIRST: number[] = [204, 402];
+
+/** `guide`: become an advertiser first. `package` and `balance`: buy advertising first. */
+function readPermission(answer: Answer): Reply<null, 'guide' | 'package' | 'balance'> {
+  const { status, data } = answer;
+  const reply = byStatus({ 404: 'guide' })(answer);
+  const { told } = reply;
+  if (PAY_FIRST.includes(status)) {
+    const code = readText(data, 'code');
+    // Its participations are used up: a new event can wait for the next ones.
+    if (code === 'INSUFFICIENT_INCENTIVE') return { is: 'done', said: null, told };
+    return { is: 'refused', why: code === 'INSUFFICIENT_AD_BALANCE' ? 'balance' : 'package', told };
+  }
+  if (status !== httpStatusCode.SUCCESS) return reply;
+  const said = ['allow', 'ok', 'success'].map((flag) => readAnswer(data, flag));
+  if (said.includes(true)) return { is: 'done', said: null, told };
+  return said.includes(false) || told ? { is: 'refused', why: 'other', told } : { is: 'unknown', told };
+}
+
 export const registrationRules = {
+  isPossibleEventAdd: readPermission,
+  /**
+   * Only a record under a plain refusal says that no event was made of it, by this send or an earlier one. Whoever reads
+   * anything else sends it again under the same trace id.
+   */
+  registEvent: (answer): Reply<Row, 'failed'> => {
+    const reply = readRegistered(anySuccess(answer));
+    const { told } = reply;
+    if (answer.status >= httpStatusCode.SERVERERROR) return { is: 'refused', why: 'failed', told };
+    return reply.is === 'refused' && !isRow(answer.data) ? { is: 'unknown', told } : reply;
+  },
   editEvent: changed,
   extendEventDate: changed,
   deleteEvent: changed,
-} satisfies Partial<RulesOf<RegistrationCalls>>;
+} satisfies RulesOf<RegistrationCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends RegistrationCalls {}
