@@ -1,9 +1,11 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { perSession } from '@/core/http/session';
 import { toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
+import { readAnswer } from '@/core/values/read';
 import { communityEventListState, electionPromoEventListState, rewardMarketEventListState } from './eventLists';
 
 function show(rmId: EventId, isFavor: boolean): void {
@@ -17,20 +19,15 @@ function show(rmId: EventId, isFavor: boolean): void {
 /** Enough for a call that was repeated on its way and for a member who changes their mind. */
 const MOST_TURNS = 5;
 
-async function turnOver(rmId: EventId): Promise<boolean> {
-  const { status, data } = await askQuietly('changeEventFavor', { rmId });
-  if (status !== 200 || typeof data?.isFavor !== 'boolean') throw new Error('favour_unanswered');
-  return data.isFavor;
-}
+const QUIETLY = { silentNetworkAlert: true };
+
+const turnOver = async (rmId: EventId): Promise<boolean> =>
+  saidOrFail(await callServer('changeEventFavor', { rmId }, QUIETLY), 'favour_unanswered');
 
 /** A call without an answer may have turned the heart or not: only the server knows. */
 async function askIsFavor(rmId: EventId): Promise<boolean | null> {
-  try {
-    const { status, data } = await askQuietly('loadEvent', { rmId, myId: readAtom(idState) });
-    return status === 200 && typeof data?.isFavor === 'boolean' ? data.isFavor : null;
-  } catch {
-    return null;
-  }
+  const reply = await callServer('loadEvent', { rmId, myId: readAtom(idState) }, QUIETLY);
+  return reply.is === 'done' ? readAnswer(reply.said, 'isFavor') : null;
 }
 
 interface Change {

@@ -2,7 +2,6 @@ import { APIfetch } from '@/core/http/calls';
 import { fetchWithTimeout } from '@/core/http/request';
 import { loadLiveEvents } from './liveEvents';
 
-jest.mock('@/core/config/services', () => ({ API_URL: 'https://test.kr' }));
 jest.mock('@/core/config/abilities', () => ({ liveEventSource: 'everybody' }));
 jest.mock('@/core/http/calls');
 jest.mock('@/core/http/request');
@@ -19,7 +18,8 @@ const row = {
   isLive: true,
   approvalStatus: 'approved',
 };
-const answer = (data: unknown, ok = true) => jest.mocked(fetchWithTimeout).mockResolvedValueOnce({ ok, data } as never);
+const answer = (data: unknown, status = 200) =>
+  jest.mocked(fetchWithTimeout).mockResolvedValueOnce({ status, data } as never);
 const load = () => loadLiveEvents({ myId: '' });
 
 test('the test server’s events look like all others, and only approved live ones are shown', async () => {
@@ -43,13 +43,11 @@ test('the test server’s events look like all others, and only approved live on
 });
 
 test.each([
-  [{ ok: true, events: [] }, false],
-  [{ ok: true }, true],
-  [{ ok: true, events: [null, { id: 5001, name: '소금빵' }] }, true],
-  [{ events: [] }, true],
-  ['<html>', true],
-])('the answer %j (ok %s) is a failure', async (data, ok) => {
-  answer(data, ok);
+  [{ ok: true, events: [] }, 500],
+  [{ ok: true }, 200],
+  [{ ok: true, events: [null, { id: 5001, name: '소금빵' }] }, 200],
+])('the answer %j under %s is a failure', async (data, status) => {
+  answer(data, status);
   await expect(load()).rejects.toThrow('live_events_unavailable');
 });
 
@@ -61,6 +59,6 @@ test.each([
 ])('with %j the hearts are %j', async (marks, hearts) => {
   Object.assign(jest.requireMock('@/core/config/abilities'), { liveEventSource: 'member' });
   const eventList = [1, 2].map((rm_id) => ({ rm_id, rm_title: '소금빵', rm_state: 'run' }));
-  jest.mocked(APIfetch).mockResolvedValueOnce({ ok: true, data: { eventList, ...marks } } as never);
+  jest.mocked(APIfetch).mockResolvedValueOnce({ status: 200, data: { eventList, ...marks } } as never);
   expect((await load()).map(({ isFavor }) => isFavor)).toEqual(hearts);
 });

@@ -1,10 +1,7 @@
 import { liveEventSource } from '@/core/config/abilities';
-import { API_URL } from '@/core/config/services';
-import { askQuietly } from '@/core/http/askQuietly';
-import { extractEventList, extractFavorEventIdList } from '@/core/http/lists';
-import { fetchWithTimeout } from '@/core/http/request';
+import { callServer, readAsGuest } from '@/core/http/callServer';
 import type { MemberId } from '@/core/records/member';
-import { isRow, type Row, readText, textOf } from '@/core/values/read';
+import { type Row, readText } from '@/core/values/read';
 import { shouldExcludeFromRewardMarketTab } from './candidates/electionRow';
 import { filterOperationalInventoryRows } from './eventInventory';
 import { eventIdOf } from './eventKind';
@@ -22,39 +19,35 @@ export interface LiveEventsQuery {
 const isNamed = ({ rmId, title }: EventPageModel): boolean => rmId !== undefined && title !== '';
 
 /** Null also for a list in which nothing is an event: it doesn't say that none is on. */
-function eventRowsOf(list: unknown): Row[] | null {
-  if (!Array.isArray(list)) return null;
-  const rows = list.filter(isRow);
-  return list.length === 0 || rows.some((row) => isNamed(readEvent(row))) ? rows : null;
-}
+const eventRowsOf = (rows: Row[]): Row[] | null =>
+  rows.length === 0 || rows.some((row) => isNamed(readEvent(row))) ? rows : null;
 
 /** The approved events that the server shows to everybody; null when they can't be had. */
-async function askOpenList(query: string, signal?: AbortSignal): Promise<Row[] | null> {
-  const address = `${API_URL}/reward-market/live-events?${query}`;
-  const { ok, data } = await fetchWithTimeout(address, { signal, cache: 'no-store' }, TIMEOUT_MS);
-  if (!ok || !isRow(data) || data.ok !== true) return null;
-  return eventRowsOf(data.events)?.filter(isApprovedAndLive) ?? null;
+async function askOpenList(query: Record<string, string>, signal?: AbortSignal): Promise<Row[] | null> {
+  const reply = await readAsGuest('reward-market/live-events', query, { signal, timeoutMs: TIMEOUT_MS });
+  return reply.is === 'done' ? (eventRowsOf(reply.said)?.filter(isApprovedAndLive) ?? null) : null;
 }
 
 const isApprovedAndLive = (event: Row): boolean =>
   event.isDbApproved === true && event.isLive === true && event.approvalStatus === 'approved';
 
 const askOpenEvents = ({ community }: LiveEventsQuery) =>
-  askOpenList(`limit=${FETCH_LIMIT}${community ? '&kind=community' : ''}`);
+  askOpenList({ limit: String(FETCH_LIMIT), ...(community && { kind: 'community' }) });
 
 /** The newest of them, for somebody who may not be a member yet. Fails when they can't be had. */
 export async function loadOpenEvents(limit: number, signal: AbortSignal): Promise<EventPageModel[]> {
-  const rows = await askOpenList(`limit=${limit}`, signal);
+  const rows = await askOpenList({ limit: String(limit) }, signal);
   if (!rows) throw new Error('live_events_unavailable');
   return rows.map(readEvent);
 }
 
 async function askForHomeList({ myId }: LiveEventsQuery): Promise<Row[] | null> {
-  const { ok, data } = await askQuietly('loadHomeEventList', { myId, isNationwide: true }, TIMEOUT_MS);
-  if (!ok || data?.success === false) return null;
-  const marked = extractFavorEventIdList(data)?.map(textOf);
+  const options = { silentNetworkAlert: true, timeoutMs: TIMEOUT_MS };
+  const reply = await callServer('loadHomeEventList', { myId, isNationwide: true }, options);
+  if (reply.is !== 'done') return null;
+  const { events, marked } = reply.said;
   return (
-    eventRowsOf(extractEventList(data))
+    eventRowsOf(events)
       ?.filter((event) => readText(event, 'rm_state') === 'run')
       .map((event) => ({ ...event, isFavor: marked?.includes(eventIdOf(event)) })) ?? null
   );

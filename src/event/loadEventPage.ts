@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch, type FetchOptions } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
+import type { FetchOptions } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { notePaid } from '@/event/paidEvents';
@@ -11,17 +12,14 @@ export type LoadedEventPage =
   | { event: null; reason: 'gone' | 'refused' | 'unanswered'; message: string };
 
 export async function loadEventPage(rmId: EventId, options?: FetchOptions): Promise<LoadedEventPage> {
-  try {
-    const answer = await APIfetch('loadEvent', { rmId, myId: readAtom(idState) }, options);
-    if (answer.status === 404) return { event: null, reason: 'gone', message: '존재하지 않거나 삭제된 이벤트입니다.' };
-    const event = answer.status === 200 ? readEvent(answer.data) : null;
-    // Every event has a title: without one the answer tells of none.
-    if (event?.title) {
-      notePaid(rmId, event.isRecvPoint);
-      return { event };
-    }
-    return { event: null, reason: 'refused', message: '이벤트 정보를 불러올 수 없습니다.' };
-  } catch {
+  const reply = await callServer('loadEvent', { rmId, myId: readAtom(idState) }, options);
+  if (reply.is === 'refused' && reply.why === 'gone')
+    return { event: null, reason: 'gone', message: '존재하지 않거나 삭제된 이벤트입니다.' };
+  if (reply.is === 'unknown' && reply.lost)
     return { event: null, reason: 'unanswered', message: '일시적인 오류가 발생했습니다.' };
-  }
+  const event = reply.is === 'done' ? readEvent(reply.said) : null;
+  // Every event has a title: without one the answer tells of none.
+  if (!event?.title) return { event: null, reason: 'refused', message: '이벤트 정보를 불러올 수 없습니다.' };
+  notePaid(rmId, event.isRecvPoint);
+  return { event };
 }

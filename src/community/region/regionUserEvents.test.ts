@@ -30,11 +30,11 @@ const news = (rm_id: number, change: object = {}) => ({
 });
 
 function answer(home: object | Error, own: object | Error) {
-  jest.mocked(APIfetch).mockImplementation(async (path) => {
+  jest.mocked(APIfetch).mockImplementation((async (path: string) => {
     const told = path === 'loadHomeEventList' ? home : own;
     if (told instanceof Error) throw told;
-    return { ok: true, status: 200, ...told } as never;
-  });
+    return { status: 200, ...told };
+  }) as never);
 }
 
 const load = async () => {

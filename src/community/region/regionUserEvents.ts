@@ -1,10 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
 import { callServer } from '@/core/http/callServer';
-import { extractEventList } from '@/core/http/lists';
 import type { Coordinate } from '@/core/records/place';
-import { isRow, type Row } from '@/core/values/read';
+import type { Row } from '@/core/values/read';
 import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { filterOperationalInventoryRows } from '@/event/eventInventory';
 import { isRegionCommunicationUserRow } from '@/event/eventKind';
@@ -20,9 +18,8 @@ type Rows = Promise<Row[] | null>;
 
 async function fetchHomeRegionCommunicationRows(coordinate: Coordinate | null, isNationwide: boolean): Rows {
   const query = { coordinate, isNationwide, myId: readAtom(idState), traceId: `region-comm-home-${Date.now()}` };
-  const answer = await askQuietly('loadHomeEventList', query, 30_000).catch(() => null);
-  const list = answer?.status === 200 ? extractEventList(answer.data) : null;
-  return list && filterOperationalInventoryRows(list.filter(isRow));
+  const reply = await callServer('loadHomeEventList', query, { silentNetworkAlert: true, timeoutMs: 30_000 });
+  return reply.is === 'done' ? filterOperationalInventoryRows(reply.said.events) : null;
 }
 
 /** Members see their own events at once, others only once they are approved. */

@@ -3,7 +3,7 @@ import type { Reply } from '@/core/wire/reply';
 import { type ReplyOf, RULES, type RuledPath } from '@/core/wire/rules';
 import type { ApiResult } from './answer';
 import { APIfetch, APIfetchAbort, APIfetchNotAuthorization, APIget, type FetchOptions } from './calls';
-import { gotNoAnswer, type TimeLimit } from './request';
+import { apiAddress, fetchWithTimeout, gotNoAnswer, type TimeLimit } from './request';
 import { APIfetchMedia } from './upload';
 
 export interface AskOptions extends FetchOptions {
@@ -51,6 +51,16 @@ export const readFromServer = <Path extends RuledPath>(
   query: Record<string, string> = {},
   limit: TimeLimit = {},
 ): Promise<ReplyOf<Path>> => replyTo(path, APIget(path as never, query, limit));
+
+/** Reads what everybody may see, without saying who asks. Tells nobody anything itself, and never fails. */
+export const readAsGuest = <Path extends RuledPath>(
+  path: Path,
+  query: Record<string, string> = {},
+  { timeoutMs, signal }: TimeLimit & { signal?: AbortSignal } = {},
+): Promise<ReplyOf<Path>> => {
+  const address = `${apiAddress(path)}?${new URLSearchParams(query)}`;
+  return replyTo(path, fetchWithTimeout(address, { signal, cache: 'no-store' }, timeoutMs));
+};
 
 /** For callers that tell a failure, whatever its kind. Null where the member has read already that no answer came. */
 export const wasDone = (reply: Reply<unknown, string>): boolean | null =>

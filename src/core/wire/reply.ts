@@ -1,7 +1,7 @@
 import { isPage } from '@/core/http/answer';
 import { extractList } from '@/core/http/lists';
 import { toldReason } from '@/core/http/toldReason';
-import { isRow, type Row, readFlag } from '@/core/values/read';
+import { isRow, type Row, readFlag, textOf } from '@/core/values/read';
 import { httpStatusCode } from './httpStatusCode';
 
 export interface Answer {
@@ -27,8 +27,11 @@ export type Rule<Said = unknown, Why extends string = string> = (answer: Answer)
 /** One rule for each call of a family: a call without one doesn't compile. */
 export type RulesOf<Calls> = { [Path in keyof Calls]: Rule };
 
+const NO = /^(?:0|false|no?)$/i;
+
 /** A record may refuse under a status that means success. */
-export const saysNo = (data: unknown): boolean => isRow(data) && (data.ok === false || data.success === false);
+export const saysNo = (data: unknown): boolean =>
+  isRow(data) && [data.ok, data.success].some((word) => NO.test(textOf(word)));
 
 /** The session, the traffic or the server itself is in trouble: nothing is said of what was asked. */
 const SAY_NOTHING: number[] = [401, 408, 425, 429];
@@ -91,22 +94,22 @@ export const affirms =
     says((record) => (readFlag(record, field) ? record : undefined), refusals)(anySuccess(answer));
 
 /** Null where there is no list, and undefined for one in which nothing can be read: that isn't an empty one. */
-function rowsIn<Listed extends object>(data: unknown, name: string): (Listed & Row)[] | null | undefined {
-  const list = extractList(data, [name]);
+function rowsIn<Listed extends object>(data: unknown, names: string[]): (Listed & Row)[] | null | undefined {
+  const list = extractList(data, names);
   const rows = list && (list.filter(isRow) as (Listed & Row)[]);
   return list?.length && !rows?.length ? undefined : rows;
 }
 
 /** A list of records, which is left out where it would be empty. "none": the server has none, or doesn't know the call. */
-export const lists = <Listed extends object>(name: string): Rule<(Listed & Row)[], 'none'> =>
+export const lists = <Listed extends object>(...names: string[]): Rule<(Listed & Row)[], 'none'> =>
   reads(
     (data) => {
-      const rows = rowsIn<Listed>(data, name);
+      const rows = rowsIn<Listed>(data, names);
       return rows === null ? [] : rows;
     },
     { 404: 'none' },
   );
 
 /** A list of records. An answer without it says nothing. */
-export const mustList = <Listed extends object>(name: string): Rule<(Listed & Row)[], never> =>
-  reads((data) => rowsIn<Listed>(data, name) ?? undefined);
+export const mustList = <Listed extends object>(...names: string[]): Rule<(Listed & Row)[], never> =>
+  reads((data) => rowsIn<Listed>(data, names) ?? undefined);

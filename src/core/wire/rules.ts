@@ -21,6 +21,7 @@ import { ownedRevisionRules } from './rest/ownedRevision';
 import { paymentRules } from './rest/payments';
 import { pointRules } from './rest/points';
 import { profileRules } from './rest/profile';
+import { quizRules } from './rest/quizzes';
 import { registrationRules } from './rest/registration';
 import { speechRules } from './rest/speech';
 import { verificationRules } from './rest/verification';
@@ -50,6 +51,7 @@ export const RULES = {
   ...paymentRules,
   ...pointRules,
   ...profileRules,
+  ...quizRules,
   ...registrationRules,
   ...speechRules,
   ...verificationRules,

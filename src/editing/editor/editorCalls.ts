@@ -1,10 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
 import { callServer } from '@/core/http/callServer';
 import type { EventId } from '@/core/records/event';
 import { messageOf } from '@/core/values/messageOf';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import type { Reply } from '@/core/wire/reply';
 import { readImage, readLogo } from '@/registration/submission/registrationUploads';
@@ -17,14 +15,9 @@ export type Outcome = Reply['is'];
 
 /** The event, or why there is none: the server has no such event of this member, or nobody could tell. */
 export async function fetchEditEvent(rmId: EventId): Promise<EditedEvent | 'none' | 'unknown'> {
-  try {
-    const { status, data } = await askQuietly('loadAdvertiserEditEvent', { rmId });
-    if (status === 404) return 'none';
-    return (status === httpStatusCode.SUCCESS && readEditedEvent(rmId, data)) || 'unknown';
-  } catch (error) {
-    console.log('[LOAD_ADVERTISER_EDIT_EVENT][ERROR]', messageOf(error));
-    return 'unknown';
-  }
+  const reply = await callServer('loadAdvertiserEditEvent', { rmId }, { silentNetworkAlert: true });
+  if (reply.is === 'refused' && reply.why === 'gone') return 'none';
+  return (reply.is === 'done' && readEditedEvent(rmId, reply.said)) || 'unknown';
 }
 
 /** The second number of a shop goes where its registration has put it, also to take it away. */

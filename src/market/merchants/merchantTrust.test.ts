@@ -1,4 +1,4 @@
-import { validateTrustedMerchantContract } from './merchantTrust';
+import { placeOfUnproven, validateTrustedMerchantContract } from './merchantTrust';
 
 const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
 const area = { origin: JEONGJA, radiusKm: 3 };
@@ -60,3 +60,24 @@ test('in a search of the whole country no shop is too far, and the way is told w
   expect(metresFrom(null)).toMatchObject({ airDistanceMeters: null });
   expect(metresFrom(JEONGJA)).toMatchObject({ airDistanceMeters: 306496 });
 });
+
+test('the category is read by whichever of its keys is known', () => {
+  const older = { ...record, canonicalCategory: 'space_travel', categoryKey: 'food_beverage' };
+  expect(validateTrustedMerchantContract(older, area)).toMatchObject({ canonicalCategory: 'food' });
+});
+
+const bare = {
+  ...{ shopSource: 'SEMAS_API', bizesNm: '정자백반', rdnmAdr: '경기도 성남시 분당구 정자일로 1' },
+  ...{ indsSclsNm: '백반/한정식', lat: '37.3761', lon: '127.1086' },
+};
+
+test.each([
+  [{}, { coordinate: { latitude: 37.3761, longitude: 127.1086 }, airDistanceMeters: 1112, canonicalCategory: 'food' }],
+  [{ isSynthetic: 1 }, null],
+  [{ shopSource: 'partner_upload' }, null],
+  [{ bizesNm: ' ' }, null],
+  [{ lat: null }, null],
+  [{ lat: 37.3932 }, null],
+])('a record that proves nothing of itself, with %j, can stand in as %j', (change, place) =>
+  expect(placeOfUnproven({ ...bare, ...change }, area)).toEqual(place),
+);

@@ -1,4 +1,4 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { sessionToken } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
 import type { Coordinate } from '@/core/records/place';
@@ -6,6 +6,7 @@ import {
   type FieldNames,
   firstPresent,
   type Row,
+  readAnswer,
   readFlag,
   readList,
   readNumber,
@@ -14,15 +15,21 @@ import {
   readText,
   textOf,
 } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { AnswerOf } from '@/core/wire/payload';
+import { saysNo } from '@/core/wire/reply';
 import { parseRewardConfig } from '@/event/rewardConfig';
 import { readFeedFacts } from '../feedFacts';
 import { buildMerchantCategoryCountByChip } from './merchantCategories';
 import { MERCHANT_DISCOVERY_KIND, type MerchantDiscoveryRow } from './merchantRow';
 import { dedupeMerchantShops } from './merchantSearch';
 import { inferSmallMerchantSubcategory } from './merchantSubcategory';
-import { readBusinessName, type SearchArea, type TrustedPlace, validateTrustedMerchantContract } from './merchantTrust';
+import {
+  placeOfUnproven,
+  readAddress,
+  readBusinessName,
+  type SearchArea,
+  type TrustedPlace,
+  validateTrustedMerchantContract,
+} from './merchantTrust';
 
 export const SMALL_MERCHANT_DEFAULT_RADIUS_KM = 3;
 export const MERCHANT_DISCOVERY_FETCH_LIMIT = 500;
@@ -69,7 +76,7 @@ function toMerchantRow(record: Row, place: TrustedPlace): MerchantDiscoveryRow {
     industryMajorName: text('industryMajorName'),
     industryMiddleName: text('industryMiddleName'),
     industryMinorName: text('industryMinorName', 'sourceIndustryName'),
-    address: text('roadAddress'),
+    address: readAddress(record),
     jibunAddress: text('jibunAddress', 'lnoAdr', 'lotAddress'),
     cityName: text('cityName', 'ctprvnNm', 'sidoName'),
     districtName: text('districtName', 'signguNm', 'sggName'),
@@ -97,11 +104,14 @@ function toMerchantRow(record: Row, place: TrustedPlace): MerchantDiscoveryRow {
     ...parseRewardConfig(record),
     isRecvPoint: readFlag(record, 'isRecvPoint'),
     isOwn: readFlag(record, 'isMyAd'),
-    takesChat: record.takesChat !== false,
+    takesChat: readAnswer(record, 'takesChat') !== false,
   };
 }
 
-/** The records that keep the contract. What is wrong with the others is worth knowing, but not shop by shop. */
+/**
+ * The records that keep the contract, or where none does, those that can be shown all the same. What is wrong with the
+ * others is worth knowing, but not shop by shop.
+ */
 function readTrustedShops(records: readonly Row[], area: SearchArea): MerchantDiscoveryRow[] {
   const excluded: Record<string, number> = {};
   const shops = records.flatMap((record) => {
@@ -111,25 +121,24 @@ function readTrustedShops(records: readonly Row[], area: SearchArea): MerchantDi
     return [];
   });
   console.log('[SMALL_MERCHANT_AUDIT_RES]', { itemsLength: records.length, returnedCount: shops.length, excluded });
-  return dedupeMerchantShops(shops).slice(0, MERCHANT_DISCOVERY_FETCH_LIMIT);
+  const unproven = () =>
+    records.flatMap((record) => {
+      const place = placeOfUnproven(record, area);
+      return place ? toMerchantRow(record, place) : [];
+    });
+  return dedupeMerchantShops(shops.length > 0 ? shops : unproven()).slice(0, MERCHANT_DISCOVERY_FETCH_LIMIT);
 }
 
-type Answer = AnswerOf<'loadNearbySmallShops'>;
-
 /** Null where the server didn't count; what isn't a number counts nothing. */
-function readCounts(answer: Answer): Record<string, number> | null {
+function readCounts(answer: Row): Record<string, number> | null {
   const counts = readRecord(answer, 'categoryCounts');
   return counts && Object.fromEntries(Object.keys(counts).map((tag) => [tag, readNumber(counts, tag) ?? 0]));
 }
 
-async function ask(query: NearbyShopsQuery & { radiusKm: number }): Promise<Answer | null> {
+async function ask(query: NearbyShopsQuery & { radiusKm: number }): Promise<Row | null> {
   const body = { ...query, ...ONE_BIG_PAGE, limit: MERCHANT_DISCOVERY_FETCH_LIMIT, categoryName: '', adongCd: '' };
-  try {
-    const { status, data } = await askQuietly('loadNearbySmallShops', body, TIMEOUT_MS);
-    return status === httpStatusCode.SUCCESS || data?.code === 'SOURCE_UNAVAILABLE' ? data : null;
-  } catch {
-    return null;
-  }
+  const reply = await callServer('loadNearbySmallShops', body, { silentNetworkAlert: true, timeoutMs: TIMEOUT_MS });
+  return reply.is === 'done' ? reply.said : null;
 }
 
 /** Looks for shops around a place or in the whole country. Never fails: every failure is a result. */
@@ -141,11 +150,11 @@ export async function loadNearbySmallShops(query: NearbyShopsQuery): Promise<Nea
   const searchedKm = readNumber(answer, 'appliedRadiusKm', 'radiusKm') || radiusKm;
   const records = readRows(answer, 'searchItems', 'shops');
   const shops = readTrustedShops(records, { origin: coordinate, radiusKm: isNationwide ? null : searchedKm });
-  const unavailable = answer.ok === false || answer.dataTrustStatus === 'no_trusted_source_connected';
+  const unavailable = saysNo(answer) || answer.dataTrustStatus === 'no_trusted_source_connected';
   if (shops.length === 0 && (unavailable || records.length > 0)) return { ok: false, source: 'source_unavailable' };
-  if (shops.length === 0 && answer.ok !== true) return { ok: false, source: 'shop_unavailable' };
+  if (shops.length === 0 && !readFlag(answer, 'ok')) return { ok: false, source: 'shop_unavailable' };
 
-  const cap = answer.totalIsCapped === true ? readNumber(answer, 'totalCap') : null;
+  const cap = readFlag(answer, 'totalIsCapped') ? readNumber(answer, 'totalCap') : null;
   const total = cap || readNumber(answer, 'totalWithinRadius', 'apiTotalCount', 'totalCount') || 0;
   return {
     ok: true,

@@ -1,23 +1,17 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
-import { askQuietly } from '@/core/http/askQuietly';
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import type { EventId } from '@/core/records/event';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
-import { readList, readNumber, readText, textOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { isQuizIncorrectResponse } from '@/core/wire/rest/events';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { t } from '@/ui/copy/t';
 import { loadQuizPointBalance } from '@/wallet/pointBalance';
 import { tellAnsweredWrong } from '../quizSheet/answeredElsewhere';
 import { type QuizOption, shuffleOptions } from '../quizSheet/quizSource';
 import { sendElectionAnswer } from '../quizSheet/submitAnswer';
-
-const { SUCCESS, CONFLICT } = httpStatusCode;
 
 export interface CampaignQuiz {
   question: string;
@@ -40,27 +34,25 @@ const NO_ANSWER: AnswerOutcome = { next: 'retry', hint: `${CHECK_CONNECTION}.` }
 /** Null when there is nothing to ask. */
 export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | null> {
   const request = { rmId, myId: readAtom(idState) };
-  const reply = await APIfetch('campaign/quiz', request).catch(() => null);
-  if (reply?.status !== SUCCESS) return null;
-  const served = readList(reply.data, 'recommendSelection', 'choices');
-  const options = served.map((choice, place) => ({ text: textOf(choice), place })).filter(({ text }) => text);
+  const reply = await callServer('campaign/quiz', request);
+  if (reply.is !== 'done') return null;
+  const { question, choices } = reply.said;
+  const options = choices.map((text, place) => ({ text, place })).filter(({ text }) => text);
   if (options.length === 0) return null;
-  return { question: readText(reply.data, 'question') || t('RM_EVENTQUIZ_B450FE99'), options: shuffleOptions(options) };
+  return { question: question || t('RM_EVENTQUIZ_B450FE99'), options: shuffleOptions(options) };
 }
 
 export async function answerCampaignQuiz(rmId: EventId, place: number): Promise<AnswerOutcome> {
   const answer = { myId: readAtom(idState), rmId, answer: place };
-  const reply = await askQuietly('campaign/quiz/verify', answer).catch(() => null);
-  if (!reply) return NO_ANSWER;
-  if (reply.status === CONFLICT) {
+  const reply = await callServer('campaign/quiz/verify', answer, { silentNetworkAlert: true });
+  if (reply.is === 'unknown' && reply.lost) return NO_ANSWER;
+  if (reply.is === 'refused' && reply.why === 'incorrect') {
     tellAnsweredWrong();
     return { next: 'newQuiz', hint: '오답입니다. 새 퀴즈로 다시 시도합니다.' };
   }
-  if (reply.status !== SUCCESS) return TRY_AGAIN;
-  const { success, rewardGranted, alreadyGranted, duplicateBlocked } = reply.data ?? {};
-  const isSolved = success === true && rewardGranted === true;
-  if (isSolved || alreadyGranted === true || duplicateBlocked === true) return { next: 'reward' };
-  return { next: 'sameQuiz', hint: readText(reply.data, 'hint') || t('RM_EVENTQUIZ_1A3C86E6') };
+  if (reply.is !== 'done') return TRY_AGAIN;
+  const { isSolved, hint } = reply.said;
+  return isSolved ? { next: 'reward' } : { next: 'sameQuiz', hint: hint || t('RM_EVENTQUIZ_1A3C86E6') };
 }
 
 /** Answers a quiz that came with its event. */
@@ -92,13 +84,10 @@ export async function claimCampaignReward(rmId: EventId): Promise<CampaignReward
   const marker = ownKey(`@quillora:quizRewarded:${rmId}`, myId);
   if (await loadText(marker).catch(() => null)) return 0;
 
-  const reply = await APIfetch('campaign/quiz/reward', { rmId, myId }).catch(() => null);
-  if (!reply) return 'open';
-  const { status, data } = reply;
-  const isGranted = data?.rewardGranted === true || data?.result === 'success';
-  const points = readNumber(data, 'pointDelta', 'rewardPoint') ?? (isGranted ? EVENT_REWARD_INFO.USER_GET_POINT : 0);
-  const isRefused = data?.success === false || isQuizIncorrectResponse(status, data);
-  if (status !== SUCCESS || isRefused) return 0;
+  const reply = await callServer('campaign/quiz/reward', { rmId, myId });
+  if (reply.is === 'unknown' && reply.lost) return 'open';
+  if (reply.is !== 'done') return 0;
+  const { isGranted, points = isGranted ? EVENT_REWARD_INFO.USER_GET_POINT : 0 } = reply.said;
   // Events that offer no reward are "granted" too, with 0 points.
   if (points <= 0) return isGranted ? 'none' : 0;
   await saveText(marker, String(Date.now())).catch(() => {});

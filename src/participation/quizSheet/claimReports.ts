@@ -2,11 +2,10 @@ import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { logEvent } from '@/core/analytics/usage';
 import { ADVERTISER_COST_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
-import { readText } from '@/core/values/read';
-import type { AnswerOf } from '@/core/wire/payload';
+import type { ClaimVerdict } from './quizAnswer';
 import type { Answer } from './quizFlow';
 
-type ClaimAnswer = AnswerOf<'rewardMarket/claimQuizReward'>;
+type Paid = Extract<ClaimVerdict, { verdict: 'paid' }>;
 
 const REWARD = EVENT_REWARD_INFO.USER_GET_POINT;
 
@@ -30,15 +29,14 @@ export function claimReports({ rmId, myId, place, quizSessionId, retryCount }: A
     },
     unanswered: () => usage('fail', { fail_reason: 'network_error' }),
     incorrect: () => market('rm_quiz_incorrect', { selected_option: place }),
-    rejected(reason: string, body: unknown) {
-      const message = readText(body, 'message');
+    rejected(reason: string, message: string) {
       if (['reward_denied', 'duplicate_24h', 'bad_request'].includes(reason)) {
         market('rm_reward_grant_fail', { fail_reason: reason, message });
       }
       if (reason === 'reward_denied') usage('fail', { fail_reason: message || reason });
       if (reason === 'duplicate_24h') market('rm_repeat_participation', { reason, screen_name: 'QuizBottomModal' });
     },
-    paid(settlementId: number, alreadyGranted: boolean, balance: number, body: ClaimAnswer | null) {
+    paid({ settlementId, alreadyGranted, salesChannel, agencyId }: Paid, balance: number) {
       market('rm_quiz_correct');
       market('rm_reward_grant_success', {
         quiz_session_id: quizSessionId,
@@ -52,8 +50,8 @@ export function claimReports({ rmId, myId, place, quizSessionId, retryCount }: A
         reward_amount: REWARD,
         gross_amount: ADVERTISER_COST_PER_PARTICIPANT,
         fail_reason: '',
-        sales_channel: body?.salesChannel,
-        agency_id: body?.agencyId,
+        sales_channel: salesChannel,
+        agency_id: agencyId,
         advertiser_type: 'general',
         idempotency_key: String(settlementId),
       });

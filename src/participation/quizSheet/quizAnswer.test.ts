@@ -1,26 +1,17 @@
 import { RULES } from '@/core/wire/rules';
-import { electionVerdict, readClaim } from './quizAnswer';
-
-const PAID = { ok: true, settlementId: 7 };
+import { claimVerdict, electionVerdict } from './quizAnswer';
 
 test.each([
-  [200, PAID, 'paid'],
-  [200, { ...PAID, alreadyGranted: true }, 'paid'],
-  [200, { ok: true, settlementId: 0 }, 'unconfirmed'],
-  [200, {}, 'unconfirmed'],
-  [200, { ok: false, rewardGranted: false }, 'reward_denied'],
-  [200, { result: 'incorrect' }, 'incorrect'],
-  [422, { code: 'QUIZ_INCORRECT' }, 'incorrect'],
-  [400, { message: 'wrong_answer' }, 'incorrect'],
-  [409, {}, 'incorrect'],
-  [400, { duplicateBlocked: true }, 'duplicate_24h'],
-  [400, {}, 'bad_request'],
-  [404, {}, 'session_gone'],
-  [500, { result: 'incorrect' }, 'unknown'],
-])('a claim answered by %s %j is %s', (status, body, meaning) => {
-  const read = readClaim(status, body);
-  expect(read.verdict === 'rejected' ? read.reason : read.verdict).toBe(meaning);
-});
+  [200, { ok: true, settlementId: 0 }, '원장과 지갑 확인이 완료되지 않았습니다', false],
+  [200, { ok: false, rewardGranted: false, message: '오늘은 끝났습니다.' }, '오늘은 끝났습니다.', true],
+  [400, { duplicateBlocked: true }, '요청을 처리할 수 없습니다.', true],
+  [404, {}, '퀴즈 세션이 만료되었거나', true],
+  [500, { message: 'Internal Server Error' }, '알 수 없는 오류가 발생했습니다.', true],
+])('a claim refused by %s %j says "%s"', (status, data, message, endsParticipation) =>
+  expect(claimVerdict(RULES['rewardMarket/claimQuizReward']({ status, data }))).toMatchObject({
+    notice: { message: expect.stringContaining(message), endsParticipation },
+  }),
+);
 
 test.each([
   [200, { ok: false, duplicateBlocked: true }, '중복 참여로 처리되었습니다.', true],

@@ -1,11 +1,5 @@
-import { toldReason } from '@/core/http/toldReason';
-import { numberOf, readFlag, readNumber } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { AnswerOf } from '@/core/wire/payload';
-import { isQuizIncorrectResponse } from '@/core/wire/rest/events';
+import type { PaidClaim } from '@/core/wire/rest/quizzes';
 import type { ReplyOf } from '@/core/wire/rules';
-
-const { SUCCESS, BADREQUEST, NOTFOUND, CONFLICT } = httpStatusCode;
 
 /** What the member is told instead of a result. Some of it ends the participation. */
 export interface AnswerNotice {
@@ -18,8 +12,7 @@ export type QuizVerdict =
   | { verdict: 'incorrect'; correctAnswer: number | null }
   | { verdict: 'rejected'; reason: string; notice: AnswerNotice };
 
-export type ClaimVerdict =
-  QuizVerdict | { verdict: 'paid'; settlementId: number; alreadyGranted: boolean; correctAnswer: number | null };
+export type ClaimVerdict = QuizVerdict | ({ verdict: 'paid'; settlementId: number } & Omit<PaidClaim, 'settlementId'>);
 
 export type ElectionVerdict =
   | QuizVerdict
@@ -46,29 +39,25 @@ export const ELECTION_UNANSWERED = stay(
 
 const REFUSED = '요청을 처리할 수 없습니다.';
 
-/** Reads what the server made of a claim. Only an entry in its ledger counts as paid. */
-export function readClaim(status: number, body: AnswerOf<'rewardMarket/claimQuizReward'> | null): ClaimVerdict {
-  const message = toldReason(body);
-  const correctAnswer = readNumber(body, 'correctAnswer');
-  if (status === CONFLICT || isQuizIncorrectResponse(status, body)) return { verdict: 'incorrect', correctAnswer };
-  switch (status) {
-    case SUCCESS: {
-      if (body?.ok === false && body.rewardGranted === false) {
-        const notice = leave('적립 안내', message || '이번 참여에는 포인트가 지급되지 않았습니다.');
-        return rejected('reward_denied', notice);
-      }
-      const settlementId = numberOf(body?.settlementId) ?? 0;
-      if (body?.ok !== true || settlementId <= 0) return rejected('unconfirmed', UNCONFIRMED);
-      return { verdict: 'paid', settlementId, alreadyGranted: body.alreadyGranted === true, correctAnswer };
-    }
-    case NOTFOUND: {
+/** What the member hears of their claim. Only an entry in the server's ledger counts as paid. */
+export function claimVerdict(reply: ReplyOf<'rewardMarket/claimQuizReward'>): ClaimVerdict {
+  const { told } = reply;
+  if (reply.is === 'done') {
+    if (!reply.said.isRight) return { verdict: 'incorrect', correctAnswer: reply.said.correctAnswer };
+    const { settlementId, ...paid } = reply.said;
+    return settlementId ? { verdict: 'paid', settlementId, ...paid } : rejected('unconfirmed', UNCONFIRMED);
+  }
+  switch (reply.is === 'refused' && reply.why) {
+    case 'denied':
+      return rejected('reward_denied', leave('적립 안내', told || '이번 참여에는 포인트가 지급되지 않았습니다.'));
+    case 'gone': {
       const text = '퀴즈 세션이 만료되었거나 찾을 수 없습니다. 이벤트 화면에서 다시 시도해 주세요.';
       return rejected('session_gone', leave('세션 만료', text));
     }
-    case BADREQUEST: {
-      const reason = readFlag(body, 'duplicateBlocked') ? 'duplicate_24h' : 'bad_request';
-      return rejected(reason, leave('요청 오류', message || REFUSED));
-    }
+    case 'duplicate':
+      return rejected('duplicate_24h', leave('요청 오류', told || REFUSED));
+    case 'closed':
+      return rejected('bad_request', leave('요청 오류', told || REFUSED));
     default:
       return rejected('unknown', leave('요청 오류', '알 수 없는 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.'));
   }

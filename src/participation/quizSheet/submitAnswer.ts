@@ -1,5 +1,4 @@
 import { refreshMarketLists } from '@/core/atoms/browsing';
-import { askQuietly } from '@/core/http/askQuietly';
 import { callServer } from '@/core/http/callServer';
 import { whileOpen } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
@@ -8,7 +7,7 @@ import { installationId } from '@/platform/installation';
 import { loadQuizPointBalance } from '@/wallet/pointBalance';
 import { tellAnsweredWrong } from './answeredElsewhere';
 import { claimReports } from './claimReports';
-import { CLAIM_UNANSWERED, ELECTION_UNANSWERED, electionVerdict, readClaim, UNCONFIRMED } from './quizAnswer';
+import { CLAIM_UNANSWERED, claimVerdict, ELECTION_UNANSWERED, electionVerdict, UNCONFIRMED } from './quizAnswer';
 import { type Answer, gainOf, type Outcome } from './quizFlow';
 
 /** Sends the answer to an event's quiz. The server judges it, and pays a right one. */
@@ -18,26 +17,26 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
   report.tried();
   const before = uncountedBefore ?? (await loadQuizPointBalance('[POINT_BEFORE]'));
   const claim = { rmId, selectedIndex: place, myId, quizSessionId };
-  const reply = await askQuietly('rewardMarket/claimQuizReward', claim).catch(() => null);
-  if (!reply) {
+  const reply = await callServer('rewardMarket/claimQuizReward', claim, { silentNetworkAlert: true });
+  if (reply.is === 'unknown' && reply.lost) {
     report.unanswered();
     return { result: 'open', notice: CLAIM_UNANSWERED, before };
   }
 
-  const read = readClaim(reply.status, reply.data);
-  console.log('[QUIZ_RESULT]', { rmId, status: reply.status, verdict: read.verdict });
+  const read = claimVerdict(reply);
+  console.log('[QUIZ_RESULT]', { rmId, verdict: read.verdict });
   if (read.verdict === 'incorrect') {
     report.incorrect();
     tellAnsweredWrong();
     return { result: 'wrong', correctAnswer: read.correctAnswer };
   }
   if (read.verdict === 'rejected') {
-    report.rejected(read.reason, reply.data);
+    report.rejected(read.reason, reply.told);
     return { result: 'open', notice: read.notice, before };
   }
   const after = await loadQuizPointBalance('[POINT_AFTER]');
   if (after === null) return { result: 'open', notice: UNCONFIRMED, before };
-  report.paid(read.settlementId, read.alreadyGranted, after, reply.data);
+  report.paid(read, after);
   // Shops say there whether the member was paid.
   refreshMarketLists();
   const pointSnapshot = { before, after };

@@ -1,28 +1,22 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { useAnswer } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
-import { messageOf } from '@/core/values/messageOf';
-import { type Row, readList, readRecord, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { type Row, readList, readText } from '@/core/values/read';
 
 const STORY_TIMEOUT_MS = 15_000;
 const TAG = '[ADVERTISEMENT_PLAYER]';
 
 async function loadAdvertisementStory(eventId: number, userId?: MemberId): Promise<Row | null> {
   const request = { eventId, userId, platform: 'rn' } as const;
-  try {
-    const reply = await askQuietly('reward-market/event-advertisement', request, STORY_TIMEOUT_MS);
-    const isGiven = reply.status === httpStatusCode.SUCCESS && reply.data?.success === true;
-    const story = isGiven ? readRecord(reply.data, 'data') : null;
-    const scenes = readList(story, 'scenes').length;
-    if (scenes > 0) {
-      console.log(TAG, 'started', { storyVersion: readText(story, 'storyVersion'), scenes });
-      return story;
-    }
-    console.log(TAG, 'fallback', { reason: story ? 'empty_scenes' : 'api_error', status: reply.status });
-  } catch (error) {
-    console.log(TAG, 'fallback', { reason: messageOf(error) || 'fetch_failed' });
+  const options = { silentNetworkAlert: true, timeoutMs: STORY_TIMEOUT_MS };
+  const reply = await callServer('reward-market/event-advertisement', request, options);
+  const story = reply.is === 'done' ? reply.said : null;
+  const scenes = readList(story, 'scenes').length;
+  if (scenes > 0) {
+    console.log(TAG, 'started', { storyVersion: readText(story, 'storyVersion'), scenes });
+    return story;
   }
+  console.log(TAG, 'fallback', { reason: story ? 'empty_scenes' : 'api_error' });
   return null;
 }
 

@@ -1,8 +1,11 @@
+import { extractFavorEventIdList } from '@/core/http/lists';
+import { toldReason } from '@/core/http/toldReason';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
-import { type Row, readFlag, readNumber, readText } from '@/core/values/read';
-import { byStatus, type Reply, type RulesOf } from '../reply';
+import { isRow, type Row, readAnswer, readFlag, readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { affirms, anySuccess, byStatus, mustList, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 import type { LoadedEvent } from './eventFields';
 import type { LiveEventRow, RewardMarketEventRow } from './eventRow';
@@ -133,80 +136,6 @@ export interface SCEventAdvertisement {
   data: Row;
 }
 
-export interface CSClaimQuizReward {
-  rmId: EventId;
-  myId?: MemberId;
-  selectedIndex: number;
-  /** One opening of the quiz: a repeated claim gets the payment of the first. */
-  quizSessionId?: string;
-}
-
-/** What both ways of answering a quiz say of the points. */
-interface QuizVerdict {
-  ok: boolean;
-  message: string;
-  fail_reason: string;
-  code: string;
-  duplicateBlocked: boolean;
-  pointDelta: number | string;
-}
-
-export interface SCClaimQuizReward extends QuizVerdict {
-  rewardGranted: boolean;
-  result: string;
-  correctAnswer: number;
-  /** The entry of the point ledger. */
-  settlementId: number | string;
-  alreadyGranted: boolean;
-  salesChannel: string;
-  agencyId: number;
-}
-
-export interface CSSubmitElectionQuiz {
-  rmId: EventId;
-  myId?: MemberId;
-  answer: number;
-  deviceId?: string;
-}
-
-export interface SCSubmitElectionQuiz extends QuizVerdict {
-  /** The answer is right, but the points wait for a review. */
-  rewardHeld: boolean;
-}
-
-export interface CSCampaignQuiz {
-  rmId: EventId;
-  myId?: MemberId;
-}
-
-export interface SCCampaignQuiz {
-  question: string;
-  recommendSelection: string[];
-  choices: string[];
-}
-
-export interface CSVerifyCampaignQuiz extends CSCampaignQuiz {
-  answer: number;
-}
-
-export interface SCVerifyCampaignQuiz {
-  success: boolean;
-  rewardGranted: boolean;
-  alreadyGranted: boolean;
-  duplicateBlocked: boolean;
-  hint: string;
-}
-
-export interface SCRewardCampaignQuiz {
-  success: boolean;
-  rewardGranted: boolean;
-  /** "success" or "incorrect". */
-  result: string;
-  fail_reason: string;
-  pointDelta: number;
-  rewardPoint: number;
-}
-
 /** The list that everybody may read. */
 export interface SCLiveEvents {
   ok: boolean;
@@ -222,44 +151,67 @@ interface EventCalls {
   changeEventFavor: Call<CSChangeEventFavor, SCChangeEventFavor>;
   createChatInquiry: Call<CSCreateChatInquiry, SCCreateChatInquiry>;
   'reward-market/event-advertisement': Call<CSEventAdvertisement, SCEventAdvertisement>;
-  'rewardMarket/claimQuizReward': Call<CSClaimQuizReward, SCClaimQuizReward>;
-  'election/submitQuiz': Call<CSSubmitElectionQuiz, SCSubmitElectionQuiz>;
-  'campaign/quiz': Call<CSCampaignQuiz, SCCampaignQuiz>;
-  'campaign/quiz/verify': Call<CSVerifyCampaignQuiz, SCVerifyCampaignQuiz>;
-  'campaign/quiz/reward': Call<CSCampaignQuiz, SCRewardCampaignQuiz>;
 }
 
-/** Either way of answering a quiz may say so under any of these. */
-const CAN_SAY_INCORRECT: number[] = [200, 400, 409, 422];
+/** The events of a place, and those among them that the member marked; null where the answer doesn't say. */
+interface HomeEvents {
+  events: (RewardMarketEventRow & Row)[];
+  marked: string[] | null;
+}
 
-export const isQuizIncorrectResponse = (status: number, body: unknown): boolean =>
-  CAN_SAY_INCORRECT.includes(status) &&
-  (readText(body, 'result') === 'incorrect' ||
-    readText(body, 'fail_reason') === 'QUIZ_INCORRECT' ||
-    readText(body, 'code') === 'QUIZ_INCORRECT' ||
-    readText(body, 'message') === 'wrong_answer');
-
-interface AcceptedAnswer {
-  /** Nothing is paid yet. */
-  rewardHeld: boolean;
-  message: string;
-  pointDelta: number;
+/** Where a member writes to an event's advertiser. */
+interface InquiryRoom {
+  topic: string;
+  isKnown: boolean;
+  advertiserId: string;
+  name: string;
+  nick: string;
+  about: string;
+  createdAt: string;
 }
 
 export const eventRules = {
-  'election/submitQuiz': ({
-    status,
-    data,
-  }): Reply<AcceptedAnswer, 'incorrect' | 'duplicate' | 'closed' | 'conflict'> => {
-    const reply = byStatus({ 400: 'closed', 409: 'conflict' })({ status, data });
-    const { told } = reply;
-    if (isQuizIncorrectResponse(status, data)) return { is: 'refused', why: 'incorrect', told };
-    if (reply.is === 'refused' && readFlag(data, 'duplicateBlocked')) return { is: 'refused', why: 'duplicate', told };
-    if (reply.is !== 'done') return reply;
-    const pointDelta = Math.max(0, readNumber(data, 'pointDelta') ?? 0);
-    return { ...reply, said: { rewardHeld: readFlag(data, 'rewardHeld'), message: told, pointDelta } };
+  'reward-market/live-events': (answer): Reply<(LiveEventRow & Row)[]> => {
+    const isOpen = affirms('ok')(answer);
+    return isOpen.is === 'done' ? mustList<LiveEventRow>('events')(anySuccess(answer)) : isOpen;
   },
-} satisfies Partial<RulesOf<EventCalls>>;
+  loadHomeEventList: (answer): Reply<HomeEvents> => {
+    const reply = mustList<RewardMarketEventRow>('items', 'eventList', 'tagEventList')(anySuccess(answer));
+    const marked = extractFavorEventIdList(answer.data)?.map(textOf) ?? null;
+    return reply.is === 'done' ? { ...reply, said: { events: reply.said, marked } } : reply;
+  },
+  // Which shops count, and what it means where there are none, is read from all that the answer says.
+  loadNearbySmallShops: (answer): Reply<Row> => {
+    const { status, data } = answer;
+    const isTold = status === httpStatusCode.SUCCESS || readText(data, 'code') === 'SOURCE_UNAVAILABLE';
+    return isTold && isRow(data) ? { is: 'done', said: data, told: '' } : { is: 'unknown', told: toldReason(data) };
+  },
+  loadEvent: says((event) => event, { 404: 'gone' }),
+  loadAdvertiserEditEvent: says((event) => event, { 404: 'gone' }),
+  changeEventFavor: says((answer) => readAnswer(answer, 'isFavor') ?? undefined),
+  // Who has written to the advertiser before is told the same room under 404.
+  createChatInquiry: (answer): Reply<InquiryRoom, 'told'> => {
+    const { status, data } = answer;
+    const topic = readText(data, 'topic');
+    const isKnown = status === httpStatusCode.NOTFOUND && topic !== '';
+    const reply = byStatus({ 400: 'told' })(answer);
+    if (reply.is !== 'done' && !isKnown) return reply;
+    if (!topic) return { is: 'unknown', told: reply.told };
+    const room = {
+      topic,
+      isKnown,
+      advertiserId: readText(data, 'advertiserId'),
+      name: readText(data, 'name'),
+      nick: readText(data, 'nick', 'name'),
+      about: readText(data, 'message'),
+      createdAt: readText(readRows(data, 'chatRoomInfo')[0], 'createdAt'),
+    };
+    return { is: 'done', said: room, told: '' };
+  },
+  'reward-market/event-advertisement': says((answer) =>
+    readFlag(answer, 'success') ? (readRecord(answer, 'data') ?? undefined) : undefined,
+  ),
+} satisfies RulesOf<EventCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends EventCalls {}
@@ -283,11 +235,6 @@ export type SCLoadEventList = Pick<SCLoadHomeEventList, 'eventList' | 'hotEventL
 export interface CSResetDevEventParticipation {
   rmId: EventId;
   myId: MemberId;
-}
-
-export interface CSIsCorrectAnswer {
-  answer: number;
-  rmId: EventId;
 }
 
 export interface CSClaimVisitReward {
