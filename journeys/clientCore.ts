@@ -67,12 +67,12 @@ export async function loadCore(address: string) {
 
 /** Logs in as the app does, without its screens. */
 export async function logInCore(core: Awaited<ReturnType<typeof loadCore>>, phone: string): Promise<void> {
-  const answer = await core.APIfetchNotAuthorization('login', { email: phone, phone, password: DEMO_PASSWORD });
-  const tokens = core.readTokens(answer.data);
-  const memberId = answer.data?.userInfo?.mb_id ?? '';
-  await core.withStoredSession((_stored, save) => save({ ...tokens, memberId }));
+  const reply = await core.callAsGuest('login', { email: phone, phone, password: DEMO_PASSWORD });
+  if (reply.is !== 'done') throw new Error(reply.told);
+  const { userInfo, ...tokens } = reply.said;
+  await core.withStoredSession((_stored, save) => save({ ...tokens, memberId: userInfo.mb_id }));
   core.showTokens(tokens);
-  core.writeAtom(core.idState, memberId);
+  core.writeAtom(core.idState, userInfo.mb_id);
 }
 
 let phones = 0;

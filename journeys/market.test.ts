@@ -17,8 +17,8 @@ beforeEach(async () => {
   market ??= await loadMarket();
   await world.reset();
   const login = { email: MEMBER, phone: MEMBER, password: DEMO_PASSWORD };
-  const { data } = await market.APIfetchNotAuthorization('login', login);
-  market.writeAtom(market.tokenState, data?.accessToken);
+  const reply = await market.callAsGuest('login', login);
+  market.writeAtom(market.tokenState, reply.is === 'done' ? reply.said.accessToken : undefined);
 });
 
 const around = (coordinate: typeof JEONGJA | null, regionHint = '') =>

@@ -35,9 +35,10 @@ beforeEach(async () => {
 });
 
 async function enter(phone: string): Promise<number> {
-  const { data } = await client.APIfetchNotAuthorization('login', { email: phone, phone, password: DEMO_PASSWORD });
-  client.writeAtom(client.tokenState, data?.accessToken);
-  return Number(data?.userInfo?.mb_id);
+  const reply = await client.callAsGuest('login', { email: phone, phone, password: DEMO_PASSWORD });
+  if (reply.is !== 'done') throw new Error(reply.told);
+  client.writeAtom(client.tokenState, reply.said.accessToken);
+  return Number(reply.said.userInfo.mb_id);
 }
 
 /** What the shop has left for rewards. */

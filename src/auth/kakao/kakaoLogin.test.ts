@@ -78,7 +78,7 @@ test('who has forgotten the screen lock’s PIN types the next Kakao login, unti
 });
 
 test('what a new person keeps to themselves stays empty in the signup', async () => {
-  answers.isKaKaoMember = { status: 200, body: { isMember: false } };
+  answers.isKaKaoMember = { status: 200, body: {} };
   const account = { name: '한새롬', phone_number: '+82 10-2000-0007', gender_needs_agreement: true };
   kakaoUser.profile = { id: 7, kakao_account: account };
   expect(await loginWithKakao()).toMatchObject({ signup: { name: '한새롬', gender: '' } });
@@ -118,12 +118,6 @@ test.each<[string, () => void, string, RegExp | null]>([
   [
     'with a failing server',
     () => (answers.isKaKaoMember = { status: 500 }),
-    '회원 확인에 실패했습니다',
-    /^회원 확인에 실패했습니다/,
-  ],
-  [
-    'with an answer that says nothing',
-    () => (answers.isKaKaoMember = { status: 200, body: {} }),
     '회원 확인에 실패했습니다',
     /^회원 확인에 실패했습니다/,
   ],

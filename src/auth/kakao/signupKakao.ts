@@ -1,15 +1,12 @@
 import { setUserInfo } from '@/auth/session/commitSession';
 import type { Agreements } from '@/auth/signup/agreements';
 import type { Newcomer } from '@/auth/signup/newcomer';
-import { sanitizeSignupFailMessage } from '@/auth/signup/requestSignup';
 import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
-import { ApiError } from '@/core/http/answer';
-import { APIfetchNotAuthorization } from '@/core/http/calls';
+import { callAsGuest } from '@/core/http/callServer';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
-import { readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { type KakaoIdentity, proofOf } from './kakaoMember';
+import type { ReplyOf } from '@/core/wire/rules';
+import { type KakaoIdentity, loginKakao, proofOf } from './kakaoMember';
 
 export type KakaoSignupOutcome =
   | { userId: MemberId }
@@ -21,58 +18,65 @@ export type KakaoSignupOutcome =
       isUnproved?: boolean;
     };
 
-/** Opens the account of somebody who came by Kakao, and logs in. Never fails. */
+/**
+ * Opens the account of somebody who came by Kakao, and logs in. Where it stands already, most often because the answer
+ * to a first try got lost, Kakao leads into it. Never fails.
+ */
 export async function signupKakao(
   kakao: KakaoIdentity,
   { name = '', gender = '', birthDate = '' }: Newcomer,
   receipt: PhoneVerificationReceipt,
   { service, privacy, location, marketing }: Agreements,
 ): Promise<KakaoSignupOutcome> {
+  const reply = await callAsGuest('signupKakao', {
+    kakaoId: kakao.profile.id,
+    ...proofOf(kakao.token),
+    email: kakao.profile.email,
+    name,
+    phoneNumber: receipt.phone,
+    verificationProof: receipt.value,
+    phoneVerified: true,
+    gender,
+    birthDate,
+    termsService: service,
+    termsPrivacy: privacy,
+    termsLocation: location,
+    termsMarketing: marketing,
+  });
+  console.log('[KAKAO] signupKakao', reply.is);
+  const isMember = reply.is === 'refused' && reply.why === 'isMember';
+  if (isMember || (reply.is === 'done' && !reply.said.userInfo)) {
+    const login = await loginKakao(kakao);
+    if ('userId' in login) return login;
+  }
+  if (reply.is !== 'done') return describeRefusal(reply);
+  const { userInfo, ...tokens } = reply.said;
+  if (!userInfo) return { alert: ['가입 실패', NO_SESSION], isOver: true };
   try {
-    const { status, data } = await APIfetchNotAuthorization('signupKakao', {
-      kakaoId: kakao.profile.id,
-      ...proofOf(kakao.token),
-      email: kakao.profile.email,
-      name,
-      phoneNumber: receipt.phone,
-      verificationProof: receipt.value,
-      phoneVerified: true,
-      gender,
-      birthDate,
-      termsService: service,
-      termsPrivacy: privacy,
-      termsLocation: location,
-      termsMarketing: marketing,
-    });
-    console.log('[KAKAO] signupKakao', status);
-    if (status !== httpStatusCode.SUCCESS) return describeRefusal(status, readText(data, 'message'));
-    const member = await setUserInfo(data, 'kakao');
+    const member = await setUserInfo({ ...tokens, userInfo }, 'kakao');
     return { userId: member.mb_id };
   } catch (error) {
-    const reason = messageOf(error);
-    console.log('[SIGNUP_ERROR]', reason);
-    if (reason === 'SESSION_RESPONSE_INVALID') {
-      return { alert: ['가입 실패', '가입 응답에 로그인 정보가 없습니다. 다시 시도해주세요.'] };
-    }
-    return {
-      alert:
-        error instanceof ApiError
-          ? ['인터넷 연결 확인', '인터넷 연결을 확인해주세요.']
-          : ['일시적 오류', '가입 정보를 저장하지 못했어요. 다시 시도해주세요.'],
-    };
+    console.log('[SIGNUP_ERROR]', messageOf(error));
+    return { alert: ['일시적 오류', '가입 정보를 저장하지 못했어요. 다시 시도해주세요.'] };
   }
 }
 
-function describeRefusal(status: number, message: string): KakaoSignupOutcome {
-  // Most often the answer to a first try got lost: Kakao leads into the account then.
-  if (status === httpStatusCode.CONFLICT) {
-    return { alert: ['이미 가입된 계정', sanitizeSignupFailMessage(message, '이미 가입된 계정입니다.')], isOver: true };
+const NO_SESSION = '가입 응답에 로그인 정보가 없습니다. 다시 시도해주세요.';
+
+function describeRefusal(reply: Exclude<ReplyOf<'signupKakao'>, { is: 'done' }>): KakaoSignupOutcome {
+  if (reply.is === 'unknown') {
+    return {
+      alert: reply.lost
+        ? ['인터넷 연결 확인', '인터넷 연결을 확인해주세요.']
+        : ['서버 오류', '잠시 후 다시 시도해주세요.'],
+    };
   }
-  if (status >= httpStatusCode.SERVERERROR) return { alert: ['서버 오류', '잠시 후 다시 시도해주세요.'] };
-  const text = sanitizeSignupFailMessage(message, '회원가입에 실패했습니다.');
+  const { why, told } = reply;
+  if (why === 'incomplete') return { alert: ['가입 실패', NO_SESSION] };
+  if (why === 'isMember') return { alert: ['이미 가입된 계정', told || '이미 가입된 계정입니다.'], isOver: true };
   return {
-    alert: ['가입 실패', text],
-    isOver: status === httpStatusCode.UNAUTHORIZED,
-    isUnproved: status === httpStatusCode.FORBIDDEN,
+    alert: ['가입 실패', told || '회원가입에 실패했습니다.'],
+    isOver: why === 'needsLogin',
+    isUnproved: why === 'unproved',
   };
 }

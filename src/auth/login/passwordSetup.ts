@@ -1,9 +1,8 @@
 import { PHONE_SIGNUP_TEXTS } from '@/auth/signup/codeTexts';
 import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { checkSmsCode, sendSmsCode } from '@/auth/verification/smsCode';
-import { APIfetchNotAuthorization } from '@/core/http/calls';
+import { callAsGuest } from '@/core/http/callServer';
 import { isSignupPassword } from '@/core/values/validate';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 export interface PasswordSetup {
   step: 'send' | 'verify' | 'password';
@@ -47,16 +46,18 @@ async function setPassword(phoneNumber: string, setup: PasswordSetup): Promise<S
     return { setup, message: '영문·숫자를 포함한 8자 이상의 비밀번호를 동일하게 입력해주세요.' };
   }
   const body = { phoneNumber, password, passwordCheck, verificationProof: receipt?.value };
-  const answer = await APIfetchNotAuthorization('phonePasswordSetup', body).catch(() => null);
-  if (!answer) return { setup, message: '서버에 연결하지 못했습니다. 다시 시도해주세요.' };
-  const { status, data } = answer;
-  if (status === httpStatusCode.SUCCESS && data?.ok === true) return { setup: NEW_SETUP, done: 'set' };
-  if (data?.code === 'PASSWORD_ALREADY_SET') return { setup: NEW_SETUP, done: 'alreadySet' };
-  const mustStartAgain = data?.code === 'OTP_EXPIRED' || data?.code === 'PHONE_NOT_VERIFIED';
+  const reply = await callAsGuest('phonePasswordSetup', body);
+  if (reply.is === 'done') return { setup: NEW_SETUP, done: 'set' };
+  if (reply.is === 'unknown' && reply.lost) {
+    return { setup, message: '서버에 연결하지 못했습니다. 다시 시도해주세요.' };
+  }
+  const why = reply.is === 'refused' ? reply.why : 'other';
+  if (why === 'PASSWORD_ALREADY_SET') return { setup: NEW_SETUP, done: 'alreadySet' };
+  const mustStartAgain = why === 'OTP_EXPIRED' || why === 'PHONE_NOT_VERIFIED';
   return {
     setup: mustStartAgain ? NEW_SETUP : setup,
     message:
-      status === 429
+      why === 'tooMany'
         ? '요청이 많습니다. 잠시 후 다시 시도해주세요.'
         : '인증 또는 설정에 실패했습니다. 잠시 후 다시 시도해주세요.',
   };

@@ -4,6 +4,7 @@ import { verifyLoginKakao } from '@/auth/kakao/verifyLoginKakao';
 import { askForOtherLogin } from '@/auth/session/askForOtherLogin';
 import { isMemberExpected, type RestoreOutcome, restoreSession } from '@/auth/session/restoreSession';
 import { contents, type TabLabel } from '@/core/constants/tabs';
+import { LOGIN_EXPIRED } from '@/core/http/failureReason';
 import { sessionToken } from '@/core/http/session';
 import { confirm, tell } from '@/core/notice';
 import { KEYS } from '@/core/storage/keys';
@@ -16,7 +17,6 @@ import { watchReconnection } from '@/platform/network';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loginByPhone } from './loginByPhone';
 import { getLoginIdCandidate, type LoginFormValue, type LoginRouteParams, parseRouteLoginInfo } from './loginForm';
-import { mapLoginFailureMessage } from './loginMessages';
 import { completeLogin, isOwnerPresent, loadSavedLogin } from './quickStart';
 import { createPhoneLoginRequestGate } from './requestGate';
 import type { LoginStatus } from './useLoginStatus';
@@ -101,7 +101,8 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
       outcome.state === 'refused' ? { ...outcome, other: await askForOtherLogin(outcome.myId ?? '') } : outcome,
     );
     if (found?.state === 'restored') navigation.reset('Load');
-    if (found?.state === 'failed') void tell('로그인 실패', mapLoginFailureMessage(found.message, found.status));
+    if (found?.state === 'failed') void tell('로그인 실패', found.told);
+    if (found?.state === 'expired') void tell('로그인 만료', `${LOGIN_EXPIRED}.`);
     if (found?.state !== 'refused') return;
 
     if (found.other === 'unreachable') {

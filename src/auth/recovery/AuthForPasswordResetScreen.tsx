@@ -3,7 +3,6 @@ import { useInputScroll } from '@/auth/login/inputScroll';
 import { PhoneProofFields } from '@/auth/signup/PhoneProofFields';
 import { usePhoneProof } from '@/auth/signup/usePhoneProof';
 import { putResetProof } from '@/auth/verification/phoneProof';
-import { readText } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -19,8 +18,8 @@ export default function AuthForPasswordResetScreen({ route }: ScreenProps<'AuthF
   const proof = usePhoneProof(
     { phone: route.params?.phone },
     RESET_TEXTS,
-    (receipt, data) => {
-      putResetProof({ ...receipt, email: readText(data, 'email') || undefined });
+    (receipt, { email }) => {
+      putResetProof({ ...receipt, email: email || undefined });
       navigation.replace('PasswordReset');
     },
     'resetPassword',

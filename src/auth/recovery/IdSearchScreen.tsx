@@ -5,6 +5,7 @@ import { usePhoneProof } from '@/auth/signup/usePhoneProof';
 import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { tell } from '@/core/notice';
 import { isoToAppUseDate } from '@/core/values/dates';
+import type { CheckedCode } from '@/core/wire/rest/signup';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { FoundId } from './FoundId';
 import { type FoundLoginId, findIdByPhone } from './findId';
@@ -21,9 +22,9 @@ export default function IdSearchScreen() {
   const receipt = proof.isVerified ? proof.receipt : null;
   const isBusy = proof.isChecking || isLooking;
 
-  async function lookUp(proved: PhoneVerificationReceipt, checked?: unknown): Promise<void> {
+  async function lookUp(proved: PhoneVerificationReceipt, checked?: CheckedCode): Promise<void> {
     setLooking(true);
-    const outcome = await findIdByPhone(proved, checked);
+    const outcome = await findIdByPhone(proved, checked?.account);
     setLooking(false);
     if (typeof outcome !== 'string') return setFound(outcome);
     // The server won't say anything else to this proof.

@@ -6,5 +6,5 @@ test.each([
   ['010-****-5678', 'maskedPhone', { id: '', idType: 'phone', masked: '010-****-5678' }],
   ['haneul@example.com', 'email', { id: 'haneul@example.com', idType: 'email', masked: '등록된 이메일 로그인' }],
   ['1234', 'phone', null],
-  [null, 'maskedPhone', null],
+  ['', 'maskedPhone', null],
 ])('the id %j of type %j is shown as %j', (id, type, found) => expect(normalizeFoundLoginId(id, type)).toEqual(found));

@@ -1,7 +1,6 @@
 import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
-import { APIfetchNotAuthorization } from '@/core/http/calls';
-import { isRow, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { callAsGuest } from '@/core/http/callServer';
+import type { FoundAccount } from '@/core/wire/rest/signup';
 
 export interface FoundLoginId {
   /** What the login screen is filled in with; empty when the server keeps it to itself. */
@@ -18,8 +17,8 @@ export function maskPhoneLoginId(text: string): string {
   return digits.length < 8 ? '' : `${digits.slice(0, 3)}-****-${digits.slice(-4)}`;
 }
 
-export function normalizeFoundLoginId(rawId: unknown, idType?: unknown): FoundLoginId | null {
-  const text = String(rawId ?? '').trim();
+export function normalizeFoundLoginId(rawId: string, idType?: string): FoundLoginId | null {
+  const text = rawId.trim();
   if (!text) return null;
   if (idType === 'maskedPhone') return { id: '', idType: 'phone', masked: text };
   if (idType === 'email') return { id: text, idType, masked: '등록된 이메일 로그인' };
@@ -27,10 +26,9 @@ export function normalizeFoundLoginId(rawId: unknown, idType?: unknown): FoundLo
   return masked ? { id: text.replace(/\D/g, ''), idType: 'phone', masked } : null;
 }
 
-function readFoundId(data: unknown): FoundLoginId | null {
-  if (!isRow(data)) return null;
-  const found = normalizeFoundLoginId(data.id, data.idType);
-  return found && { ...found, createdAt: readText(data, 'createdAt') || undefined };
+function shown({ id, idType, createdAt }: FoundAccount): FoundLoginId | null {
+  const found = normalizeFoundLoginId(id, idType);
+  return found && { ...found, createdAt: createdAt || undefined };
 }
 
 export type LookupProblem = 'unknown' | 'expired' | 'unreadable' | 'serverError' | 'offline';
@@ -41,17 +39,12 @@ export type LookupProblem = 'unknown' | 'expired' | 'unreadable' | 'serverError'
  */
 export async function findIdByPhone(
   { phone, value }: PhoneVerificationReceipt,
-  checked?: unknown,
+  checked?: FoundAccount,
 ): Promise<FoundLoginId | LookupProblem> {
-  const known = readFoundId(checked);
+  const known = checked && shown(checked);
   if (known) return known;
-  const body = { phoneNumber: phone, verificationProof: value };
-  const answer = await APIfetchNotAuthorization('auth/find-id', body).catch(() => null);
-  if (!answer) return 'offline';
-  const { status, data } = answer;
-  if (status >= httpStatusCode.SERVERERROR) return 'serverError';
-  if (status !== httpStatusCode.SUCCESS || data?.ok === false) {
-    return checked === undefined ? 'expired' : 'unknown';
-  }
-  return readFoundId(data) ?? (readText(data, 'id') ? 'unreadable' : 'serverError');
+  const reply = await callAsGuest('auth/find-id', { phoneNumber: phone, verificationProof: value });
+  if (reply.is === 'unknown') return reply.lost ? 'offline' : 'serverError';
+  if (reply.is === 'refused') return checked ? 'unknown' : 'expired';
+  return shown(reply.said) ?? (reply.said.id ? 'unreadable' : 'serverError');
 }

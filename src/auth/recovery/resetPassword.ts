@@ -1,8 +1,7 @@
 import type { ResetProof } from '@/auth/verification/phoneProof';
-import { APIfetchNotAuthorization } from '@/core/http/calls';
+import { callAsGuest } from '@/core/http/callServer';
 import { isValidPassword } from '@/core/values/validate';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { AnswerOf } from '@/core/wire/payload';
+import type { ReplyOf } from '@/core/wire/rules';
 
 export type ResetOutcome =
   | 'changed'
@@ -28,22 +27,21 @@ export async function resetPassword(
   password: string,
   passwordCheck: string,
 ): Promise<ResetOutcome> {
-  const answer = await APIfetchNotAuthorization('resetPassword', {
+  const reply = await callAsGuest('resetPassword', {
     email,
     phoneNumber: phone,
     verificationProof: value,
     changedPassword: password,
     changedPasswordCheck: passwordCheck,
-  }).catch(() => null);
-  const outcome = answer ? outcomeOf(answer.status, answer.data) : 'offline';
+  });
+  const outcome = outcomeOf(reply);
   console.log('[RESET_PASSWORD]', { outcome });
   return outcome;
 }
 
-function outcomeOf(status: number, data: AnswerOf<'resetPassword'> | null): ResetOutcome {
-  if (status === httpStatusCode.SUCCESS && data?.ok === true) return 'changed';
-  if (status === httpStatusCode.NOTFOUND) return 'expired';
-  if (data?.message === 'same_as_current_password') return 'sameAsBefore';
-  const isUnreadable = status === httpStatusCode.SUCCESS && data?.ok !== false;
-  return isUnreadable || status >= httpStatusCode.SERVERERROR ? 'unclear' : 'refused';
+function outcomeOf(reply: ReplyOf<'resetPassword'>): ResetOutcome {
+  if (reply.is === 'done') return 'changed';
+  if (reply.is === 'unknown') return reply.lost ? 'offline' : 'unclear';
+  if (reply.why === 'same_as_current_password') return 'sameAsBefore';
+  return reply.why === 'expired' ? 'expired' : 'refused';
 }

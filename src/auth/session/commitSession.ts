@@ -16,10 +16,9 @@ import { logOutState } from '@/core/atoms/session';
 import { isSetScreenLockState } from '@/core/atoms/settings';
 import { forgetMember, writeAtom } from '@/core/atoms/store';
 import { S3_URL_BACKGROUND, S3_URL_PROFILE } from '@/core/config/services';
-import { readTokens } from '@/core/http/refresh';
 import { renewTokens, showTokens } from '@/core/http/session';
 import { type MemberId, sameMember, type UserInfo } from '@/core/records/member';
-import type { AuthSessionResponse, SessionTokens } from '@/core/records/session';
+import type { OpenedSession, SessionTokens } from '@/core/records/session';
 import { KEYS, LOGIN_KEYS } from '@/core/storage/keys';
 import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
 import { claimLogin } from '@/core/storage/lastLogin';
@@ -44,38 +43,39 @@ export interface LoginCredentials {
   password?: string;
 }
 
-type Answer = AuthSessionResponse | null;
-
 /**
- * Makes the answer of a login the session of this phone. Fails with SESSION_RESPONSE_INVALID or
- * SESSION_SAVE_FAILED; the session from before is then still there.
+ * Makes the answer of a login the session of this phone. Fails with SESSION_SAVE_FAILED; the session from before is then
+ * still there.
  */
 export async function setUserInfo(
-  answer: Answer,
+  opened: OpenedSession,
   type: LoginType = 'native',
   credentials: LoginCredentials = {},
 ): Promise<UserInfo> {
-  const member = await withStoredSession((stored, save) => commit(answer, type, credentials, stored, save));
+  const member = await withStoredSession((stored, save) => commit(opened, type, credentials, stored, save));
   await Promise.all([saveSignupProfile(profileOf(member)), endLostLock(), saveChargeReminderDay('')]);
   return member;
 }
 
-/** The same for the answer of a signup, whose screens keep the member's profile themselves. */
-export function commitAuthSession(answer: Answer, credentials: LoginCredentials): Promise<UserInfo> {
-  const phone = normalizePhoneLoginId(answer?.userInfo?.mb_phonenumber || credentials.phoneLoginId);
-  if (!phone) return Promise.reject(new Error('SESSION_LOGIN_ID_MISSING'));
-  return withStoredSession((stored, save) => commit(answer, 'phone', credentials, stored, save));
+/** The same for the answer of a signup: the number that has just been proved is what the member logs in with. */
+export function commitAuthSession(opened: OpenedSession, credentials: Required<LoginCredentials>): Promise<UserInfo> {
+  const mb_phonenumber = normalizePhoneLoginId(opened.userInfo.mb_phonenumber) || credentials.phoneLoginId;
+  return setUserInfo({ ...opened, userInfo: { ...opened.userInfo, mb_phonenumber } }, 'phone', credentials);
 }
 
 /**
  * The same for a stored session that the server has verified. Null when it has ended meanwhile, or somebody else has
  * logged in. Where another tab has renewed the tokens, those count.
  */
-export const commitVerifiedSession = (answer: Answer, type: LoginType, sentToken: string): Promise<UserInfo | null> =>
+export const commitVerifiedSession = (
+  verified: OpenedSession,
+  type: LoginType,
+  sentToken: string,
+): Promise<UserInfo | null> =>
   withStoredSession(async (stored, save) => {
-    const member = answer?.userInfo;
-    if (!stored || (member && stored.memberId && !sameMember(stored.memberId, member.mb_id))) return null;
-    const newest = stored.accessToken === sentToken ? answer : { ...answer, ...stored };
+    const { mb_id } = verified.userInfo;
+    if (!stored || (stored.memberId && !sameMember(stored.memberId, mb_id))) return null;
+    const newest = stored.accessToken === sentToken ? verified : { ...verified, ...stored };
     return commit(newest, type, {}, stored, save);
   });
 
@@ -86,15 +86,15 @@ async function endLostLock(): Promise<void> {
 }
 
 async function commit(
-  answer: Answer,
+  { userInfo: member, accessToken, refreshToken }: OpenedSession,
   type: LoginType,
   credentials: LoginCredentials,
   stored: KnownSession,
   save: SaveSession,
 ): Promise<UserInfo> {
-  const member = answer?.userInfo;
-  if (!member?.mb_id) throw new Error('SESSION_RESPONSE_INVALID');
-  const tokens = readTokens(answer);
+  // A server that keeps the member's refresh token doesn't send it again.
+  const held = sameMember(stored?.memberId, member.mb_id) ? stored?.refreshToken : '';
+  const tokens = { accessToken, refreshToken: refreshToken || held || '' };
   await save({ ...tokens, memberId: member.mb_id });
   await moveOlderRecords();
   const keys = Object.values(LOGIN_KEYS);

@@ -1,18 +1,20 @@
 import { doubtOwner } from '@/auth/login/quickStart';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { ApiError, type ApiResult } from '@/core/http/answer';
+import { ApiError } from '@/core/http/answer';
+import { RefreshRejectedError } from '@/core/http/refresh';
 import { gotNoAnswer } from '@/core/http/request';
 import { currentSession } from '@/core/http/session';
 import { APIfetchVerifyLoginInfo } from '@/core/http/verification';
 import type { MemberId } from '@/core/records/member';
-import type { AuthSessionResponse } from '@/core/records/session';
 import { KEYS } from '@/core/storage/keys';
 import { loadText } from '@/core/storage/keyValueStore';
 import { loadLoginInfo } from '@/core/storage/loginIdentity';
 import { loadStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { mapLoginFailureMessage } from '@/core/wire/loginFailure';
+import type { ReplyOf } from '@/core/wire/rules';
 import { commitVerifiedSession, type LoginType } from './commitSession';
 
 export type RestoreOutcome =
@@ -22,8 +24,10 @@ export type RestoreOutcome =
   | { state: 'none' }
   /** The server no longer accepts the session; another device may have taken it over. */
   | { state: 'refused'; myId?: MemberId; type: LoginType }
+  /** The server renews it no more, as after some weeks. */
+  | { state: 'expired' }
   /** Nothing is decided: the stored session stays for the next try. */
-  | { state: 'failed'; message: string; status?: number }
+  | { state: 'failed'; told: string }
   /** The same, and nothing is known against the session: the server couldn't be reached, or is in trouble. */
   | { state: 'unanswered' };
 
@@ -59,41 +63,38 @@ async function restore(): Promise<RestoreOutcome> {
     isMemberKnown = id !== null;
   });
   const [stored, login] = await Promise.all([loadStoredSession(), loadLoginInfo()]);
-  log({ stage: 'credentials', accessPresent: Boolean(stored), refreshPresent: Boolean(stored) });
-  if (!stored) return { state: 'none' };
+  log({ stage: 'credentials', accessPresent: Boolean(stored), refreshPresent: Boolean(stored?.refreshToken) });
+  // Without a refresh token it was meant for that one start.
+  if (!stored?.refreshToken) return { state: 'none' };
 
   const type = login?.type ?? 'native';
   let failedStage = 'server_verify';
   try {
-    const answer = await APIfetchVerifyLoginInfo({}, stored.accessToken, stored.refreshToken, { timeoutMs: 10_000 });
-    log({ stage: 'server_verify', status: answer.status });
-    if (answer.status >= httpStatusCode.SERVERERROR) return { state: 'unanswered' };
-    if (!isAccepted(answer)) {
-      const refusal = refusedRestore(answer, type);
+    const { reply, sentToken } = await APIfetchVerifyLoginInfo(stored, { timeoutMs: 10_000 });
+    log({ stage: 'server_verify', reply: reply.is });
+    if (reply.is === 'unknown') return { state: 'unanswered' };
+    if (reply.is === 'refused') {
       // Its tokens were renewed, and yet it counts no more: another device has it.
-      if (refusal.state === 'refused') await doubtOwner();
-      return refusal;
+      if (reply.why === 'ended') await doubtOwner();
+      return refusedRestore(reply, type);
     }
     failedStage = 'storage_readback';
-    const verified = { token: answer.sentToken, ...answer.data };
-    const member = await commitVerifiedSession(verified, type, answer.sentToken);
+    const member = await commitVerifiedSession(reply.said, type, sentToken);
     log({ stage: 'restored', restored: Boolean(member) });
     return member ? { state: 'restored', userId: member.mb_id } : { state: 'none' };
   } catch (error) {
     const status = error instanceof ApiError ? error.status : 0;
     console.warn('[SESSION_RESTORE_STATUS]', { stage: 'failed', failedStage, status, code: codeOf(error) });
-    const isUnanswered = gotNoAnswer(error) || status >= httpStatusCode.SERVERERROR;
-    return isUnanswered ? { state: 'unanswered' } : { state: 'failed', message: messageOf(error) };
+    if (gotNoAnswer(error) || status >= httpStatusCode.SERVERERROR) return { state: 'unanswered' };
+    const isExpired = error instanceof ApiError && error.cause instanceof RefreshRejectedError;
+    return isExpired ? { state: 'expired' } : { state: 'failed', told: mapLoginFailureMessage('') };
   }
 }
 
-export const isAccepted = ({ status, data }: ApiResult<AuthSessionResponse>) =>
-  status === httpStatusCode.SUCCESS && data?.ok !== false;
+type Refused = Extract<ReplyOf<'verifyLoginInfo'> | ReplyOf<'verifyLoginKakao'>, { is: 'refused' }>;
 
-export function refusedRestore({ status, data }: ApiResult<AuthSessionResponse>, type: LoginType): RestoreOutcome {
-  if (status === httpStatusCode.UNAUTHORIZED) return { state: 'refused', myId: data?.myId, type };
-  return { state: 'failed', status, message: data?.message ?? '' };
-}
+export const refusedRestore = ({ why, told, myId }: Refused, type: LoginType): RestoreOutcome =>
+  why === 'ended' ? { state: 'refused', myId, type } : { state: 'failed', told };
 
 const CODES = [
   'SESSION_SAVE_FAILED',

@@ -78,19 +78,26 @@ test('a login stands in the atoms and on the phone, its password only among the 
   expect([...entries.values()].join()).not.toContain('haneul-pass');
 });
 
-test.each<[string, object, () => void]>([
-  ['is refused', { ok: false }, () => {}],
-  ['lacks the refresh token', { refreshToken: undefined }, () => {}],
-  ['lacks the member', { userInfo: undefined }, () => {}],
-  ['finds the secure store shut', {}, () => failNextSecretWrites(1)],
-  ['finds the phone full', {}, () => failNextWrites(1)],
-])('a login that %s leaves the session from before', async (_case, change, fail) => {
+test.each<[string, () => void]>([
+  ['the secure store shut', () => failNextSecretWrites(1)],
+  ['the phone full', () => failNextWrites(1)],
+])('a login that finds %s leaves the session from before', async (_case, fail) => {
   await setUserInfo(loginOf(1), 'native', HANEUL);
   await settle();
   fail();
-  await expect(setUserInfo(loginOf(2, change))).rejects.toThrow(/^SESSION_(RESPONSE_INVALID|SAVE_FAILED)$/);
+  await expect(setUserInfo(loginOf(2))).rejects.toThrow('SESSION_SAVE_FAILED');
   await settle();
   expect([await tokens(), readAtom(idState)]).toEqual([whole(1), 1]);
+});
+
+test('a login without a refresh token keeps its member’s, and never somebody else’s', async () => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await setUserInfo(loginOf(1, { accessToken: 'next', refreshToken: '' }), 'native', HANEUL);
+  expect(await tokens()).toEqual(['next', 'next', 'refresh-1']);
+  await setUserInfo(loginOf(2, { refreshToken: '' }));
+  expect(await tokens()).toEqual(['access-2', 'access-2', '']);
+  await restart();
+  expect([await restoreSession(), asked]).toEqual([{ state: 'none' }, []]);
 });
 
 test('the next member finds neither the password nor the profile of the one before', async () => {
@@ -158,7 +165,7 @@ test('a restore that is answered after a login by hand changes nothing', async (
 test.each<[number, object, object]>([
   [401, { myId: 1 }, { state: 'refused', myId: 1 }],
   [500, { message: '점검 중' }, { state: 'unanswered' }],
-  [200, { ok: false }, { state: 'failed', status: 200 }],
+  [200, { ok: false }, { state: 'failed' }],
   [200, { ok: true }, { state: 'failed' }],
 ])('a %d at start keeps the stored session for the next try', async (status, body, expected) => {
   await setUserInfo(loginOf(1), 'native', HANEUL);
@@ -167,6 +174,14 @@ test.each<[number, object, object]>([
   answers.refresh = async () => ({ status: 200, body: { accessToken: 'access-1' } });
   expect(await restoreSession()).toMatchObject(expected);
   expect([await tokens(), readAtom(idState)]).toEqual([[undefined, 'access-1', 'refresh-1'], '']);
+});
+
+test('who comes back after weeks hears that they have to log in again', async () => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await restart();
+  answers.verifyLoginInfo = async () => ({ status: 401, body: {} });
+  answers.refresh = async () => ({ status: 401, body: { code: 'REFRESH_SESSION_INVALID' } });
+  expect(await restoreSession()).toEqual({ state: 'expired' });
 });
 
 test('once another device has taken the session, only a phone that recognises its owner keeps the password', async () => {

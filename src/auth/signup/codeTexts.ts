@@ -72,7 +72,7 @@ export const PHONE_SIGNUP_TEXTS: CodeTexts = {
       alert: ['인증번호가 올바르지 않아요.', '다시 입력해주세요.'],
     },
     expired: { status: '', alert: ['인증 시간 만료', '인증번호를 다시 받아주세요.'] },
-    refused: notChecked('인증 시도 횟수를 초과했거나 요청이 거부되었습니다. 잠시 후 인증번호를 다시 받아주세요.'),
+    barred: notChecked('인증 시도 횟수를 초과했거나 요청이 거부되었습니다. 잠시 후 인증번호를 다시 받아주세요.'),
     serverError: notChecked('인증 서버에서 요청을 처리하지 못했습니다. 잠시 후 다시 시도해주세요.'),
     unreadable: notChecked('인증 응답을 확인하지 못했습니다. 인증번호를 다시 받아주세요.'),
     offline: OFFLINE,
@@ -126,7 +126,7 @@ export const KAKAO_SIGNUP_TEXTS: CodeTexts = {
   },
   checkProblems: {
     ...unchecked,
-    refused: withAlert(unchecked.refused, ...KAKAO_UNCHECKED),
+    barred: withAlert(unchecked.barred, ...KAKAO_UNCHECKED),
     serverError: withAlert(unchecked.serverError, ...KAKAO_UNCHECKED),
     unreadable: withAlert(unchecked.unreadable, ...KAKAO_UNCHECKED),
     wrong: { status: '', alert: ['인증번호 틀림', '인증번호가 올바르지 않습니다.'] },

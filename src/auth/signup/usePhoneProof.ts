@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { canSubmitVerifiedPhone, type PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
+import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { startSmsAutofill } from '@/auth/verification/smsAutofill';
 import { type CodeRoad, checkSmsCode, sendSmsCode } from '@/auth/verification/smsCode';
 import { useVerificationResend } from '@/auth/verification/useVerificationResend';
@@ -9,6 +9,7 @@ import { tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isValidPhone, typedCode } from '@/core/values/validate';
 import { wait } from '@/core/wait';
+import type { CheckedCode } from '@/core/wire/rest/signup';
 import type { CodeTexts } from './codeTexts';
 import type { Newcomer } from './newcomer';
 
@@ -24,7 +25,7 @@ export function usePhoneProof(
   known: KnownNumber,
   texts: CodeTexts,
   /** Gets whatever else the server tells as well. */
-  onProved: (receipt: PhoneVerificationReceipt, data: unknown) => void,
+  onProved: (receipt: PhoneVerificationReceipt, checked: CheckedCode) => void,
   road: CodeRoad,
   /** Tells somebody whose number has an account already. */
   tellMember: (title: string, text?: string) => Promise<void> = tell,
@@ -46,7 +47,7 @@ export function usePhoneProof(
   const codeField = useRef<TextInputInstance>(null);
 
   const digits = normalizePhone(phone);
-  const isVerified = canSubmitVerifiedPhone(receipt, digits);
+  const isVerified = receipt?.phone === digits;
   /** False while another number stands there; once that is corrected, the code that was sent counts again. */
   const isCodeSent = codeState !== 'none' && digits === askedFor;
 
@@ -133,7 +134,7 @@ export function usePhoneProof(
       setCodeState('used');
       setCode('');
       setStatus('');
-      onProved(outcome.receipt, outcome.data);
+      onProved(outcome.receipt, outcome.checked);
       return;
     }
     if (outcome.state === 'expired') {

@@ -30,6 +30,8 @@ export function usePhoneSignup(startStep = 1) {
   const [agreements, setAgreements] = useState<Agreements>(known.agreements ?? NOTHING_AGREED);
   const [isSubmitting, setSubmitting] = useState(false);
   const isSent = useRef(false);
+  /** The number of an account that may stand without this phone having heard of it. */
+  const unheard = useRef('');
 
   const { birthDate, gender, mobileCarrier } = known;
   const person = { birthDate, gender, mobileCarrier };
@@ -78,8 +80,10 @@ export function usePhoneSignup(startStep = 1) {
     isSent.current = true;
     setBanner('');
     setSubmitting(true);
-    const outcome = await requestSignup(form, proof.receipt);
+    const number = normalizePhone(form.phone);
+    const outcome = await requestSignup(form, proof.receipt, unheard.current === number);
     if ('userId' in outcome) return navigation.reset('Load', { userId: outcome.userId });
+    if (outcome.isUnclear) unheard.current = number;
     isSent.current = false;
     setSubmitting(false);
     setBanner(outcome.banner);

@@ -1,6 +1,4 @@
-import type { ApiResult } from '@/core/http/answer';
-import { isRow, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { CheckedCode } from '@/core/wire/rest/signup';
 
 /** What stays of a code that the server has accepted. It never goes into route parameters, storage or logs. */
 export interface PhoneVerificationReceipt {
@@ -12,18 +10,10 @@ export interface PhoneVerificationReceipt {
 }
 
 /** None unless the server says that the number is verified, and gives a proof of it. */
-export const phoneVerificationReceipt = (answer: ApiResult, phone: string): PhoneVerificationReceipt | null =>
-  isRow(answer.data) && answer.data.ok === true && answer.data.verified === true ? readProof(answer, phone) : null;
-
-/** Whether the server says that the number isn't proved. */
-export const deniesProof = (data: unknown): boolean => isRow(data) && (data.ok === false || data.verified === false);
-
-/** For servers that may say no more than the proof: it counts unless something says no. */
-export function readProof({ status, data }: ApiResult, phone: string): PhoneVerificationReceipt | null {
-  if (status !== httpStatusCode.SUCCESS || !isRow(data) || deniesProof(data)) return null;
-  const value = data.verificationProof;
-  return typeof value === 'string' && readText(data, 'verificationProof') ? { phone, value, mode: 'proof' } : null;
-}
+export const phoneVerificationReceipt = (
+  { proof, isVerified }: CheckedCode,
+  phone: string,
+): PhoneVerificationReceipt | null => (isVerified && proof ? { phone, value: proof, mode: 'proof' } : null);
 
 export const canSubmitVerifiedPhone = (receipt: PhoneVerificationReceipt | null | undefined, phone: string): boolean =>
   receipt?.phone === phone && receipt.value !== '';

@@ -40,7 +40,7 @@ test.each<[road: CodeRoad, given: Answer[], state: string, asked: string[]]>([
   ['findId', [REFUSED, { status: 409 }], 'unregistered', ['sendFindIDPhoneAuth', 'sendFindIDPhoneAuth']],
   ['findId', [{ status: 200, body: { success: true } }], 'sent', ['sendFindIDPhoneAuth']],
   ['findId', [NO_BODY, REFUSED], 'sent', ['sendFindIDPhoneAuth']],
-  ['identity', [{ status: 200, body: 'cut' }, REFUSED], 'failed', ['sendSignUpPhoneAuth', 'sendSignUpPhoneAuth']],
+  ['identity', [{ status: 200, body: 'OK' }], 'sent', ['sendSignUpPhoneAuth']],
   ['findId', [null], 'offline', ['sendFindIDPhoneAuth']],
   ['findId', [{ status: 429 }], 'rate', ['sendFindIDPhoneAuth']],
   ['kakaoSignup', [{ status: 200, body: {} }], 'sent', ['sendSignUpPhoneAuth']],
@@ -60,7 +60,7 @@ test.each([
   [{ status: 200, body: { ok: true, verified: false, verificationProof: 'proof' } }, 'unreadable'],
   [{ status: 409 }, 'wrong'],
   [{ status: 404 }, 'expired'],
-  [{ status: 429 }, 'refused'],
+  [{ status: 429 }, 'barred'],
   [{ status: 502 }, 'serverError'],
   [null, 'offline'],
 ])('a check answered with %j proves nothing: %s', async (given, state) => {
@@ -76,10 +76,18 @@ test.each<[CodeRoad, Answer, string]>([
   ['signup', { status: 400 }, 'unreadable'],
   ['findId', { status: 200, body: { ok: true } }, 'unreadable'],
   ['resetPassword', { status: 200 }, 'unreadable'],
-  ['findId', { status: 429 }, 'refused'],
+  ['identity', { status: 200 }, 'unreadable'],
+  ['kakaoSignup', { status: 200, body: { verified: false } }, 'unreadable'],
+  ['findId', { status: 429 }, 'barred'],
 ])('%s: a code that is refused with %j is told as %s', async (road, given, state) => {
   answers = [given];
   expect(await checkSmsCode('01020000001', '123456', road)).toEqual({ state });
+});
+
+test('a signup by Kakao goes on by the status alone, and one by phone never', async () => {
+  answers = [{ status: 200 }];
+  expect(await checkSmsCode('01020000001', '123456', 'kakaoSignup')).toMatchObject({ state: 'verified' });
+  expect(await checkSmsCode('01020000001', '123456', 'signup')).toEqual({ state: 'unreadable' });
 });
 
 test('a proof counts for the number that was checked, however it was typed', async () => {

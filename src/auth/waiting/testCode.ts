@@ -6,8 +6,9 @@ export function applyTestCodeFromSendResult(
   result: SendVerificationResult,
   { setCode }: { setCode(code: string): void },
 ): string | undefined {
-  if (!isPhoneVerificationBypassed() || !result.ok || !result.code) return undefined;
-  if (!result.bypass && result.channel !== 'devBypass') return undefined;
-  setCode(result.code);
-  return result.code;
+  if (!isPhoneVerificationBypassed() || result.is !== 'done') return undefined;
+  const { code, bypass, channel } = result.said;
+  if (!code || (!bypass && channel !== 'devBypass')) return undefined;
+  setCode(code);
+  return code;
 }

@@ -38,12 +38,18 @@ export const callServer = <Path extends RuledPath, Body extends BodyOf<Path>>(
   return replyTo(path, send(path as never, body, options), !tellsNothing);
 };
 
+interface GuestOptions extends TimeLimit {
+  /** Stands behind the address. */
+  query?: string;
+}
+
 /** Asks what needs no login. Tells the member nothing itself, and never fails. */
 export const callAsGuest = <Path extends RuledPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
-  limit: TimeLimit = {},
-): Promise<ReplyOf<Path>> => replyTo(path, APIfetchNotAuthorization(path as never, body as never, limit));
+  { query, ...limit }: GuestOptions = {},
+): Promise<ReplyOf<Path>> =>
+  replyTo(path, APIfetchNotAuthorization((query ? `${path}?${query}` : path) as never, body as never, limit));
 
 /** Reads what the server keeps under an address. Tells the member nothing itself, and never fails. */
 export const readFromServer = <Path extends RuledPath>(

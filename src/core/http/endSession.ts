@@ -3,15 +3,14 @@ import { readAtom } from '@/core/atoms/store';
 import type { SessionTokens } from '@/core/records/session';
 import { clearAuthSessionOnly, type EndedSession } from '@/core/storage/lastLogin';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { RULES } from '@/core/wire/rules';
 import { bothTokens, postJson } from './request';
 import { closeSession, currentSession, sessionToken } from './session';
 
 async function revoke({ accessToken, refreshToken }: SessionTokens): Promise<boolean> {
   try {
-    const { status, data } = await postJson('logout', {}, 10_000, bothTokens(accessToken, refreshToken));
-    return status === httpStatusCode.SUCCESS && isRow(data) && data.ok === true;
+    const answer = await postJson('logout', {}, 10_000, bothTokens(accessToken, refreshToken));
+    return RULES.logout(answer).is === 'done';
   } catch (error) {
     console.log('[logout]', messageOf(error));
     return false;

@@ -32,7 +32,7 @@ globalThis.fetch = (async (url: string, { headers }: { headers: Record<string, s
   const path = url.slice(url.lastIndexOf('/') + 1);
   const token = String(headers.Authorization).replace('Bearer ', '');
   server.sent.push({ path, token });
-  if (path !== 'refresh') return answer(token === server.accepts ? 200 : 401, { token });
+  if (path !== 'refresh') return answer(token === server.accepts ? 200 : 401, { token, userInfo: { mb_id: 7 } });
   await server.gate;
   if (server.refusal) return answer(server.refusal.status, server.refusal.body);
   server.tokens += 1;
@@ -93,13 +93,33 @@ test('however many calls find the token expired, it is renewed once and each cal
   server.accepts = 'none yet';
   const answers = await Promise.all(ASKED.map((path) => ask(path)));
   const renewed = server.accepts;
-  expect(answers.map((result) => result.data)).toEqual(Array(5).fill({ token: renewed }));
+  expect(answers.map((result) => result.data)).toMatchObject(Array(5).fill({ token: renewed }));
   expect(sentTo('refresh')).toEqual([old]);
   expect(sentTo('loadMyPoint')).toEqual([old, renewed]);
   expect([readAtom(tokenState), await loadStoredSession()]).toEqual([
     renewed,
     { accessToken: renewed, refreshToken: readAtom(refreshTokenState), memberId: '' },
   ]);
+});
+
+test('a server that keeps the refresh token may leave it out, or write null', async () => {
+  await logIn();
+  const held = readAtom(refreshTokenState);
+  for (const body of [{ accessToken: 'newer' }, { token: 'newest', refreshToken: null }]) {
+    server.accepts = 'none';
+    server.refusal = { status: 200, body };
+    await ask('loadMyPoint');
+    expect([readAtom(tokenState), readAtom(refreshTokenState)]).toEqual([Object.values(body)[0], held]);
+  }
+});
+
+test('a session that came without a refresh token ends with its access token', async () => {
+  const tokens = { accessToken: 'alone', refreshToken: '' };
+  await keep({ ...tokens, memberId: '' });
+  showTokens(tokens);
+  writeAtom(logOutState, false);
+  await expect(ask('loadMyPoint')).rejects.toMatchObject({ message: 'session_refresh_failed' });
+  expect([sentTo('refresh'), readAtom(logOutState)]).toEqual([[], 'refreshVerify']);
 });
 
 test('a refused refresh logs out once, and a session that began since not at all', async () => {
@@ -221,14 +241,19 @@ test('a stored session is renewed and verified before anybody is logged in, and 
   server.accepts = 'none';
   const stored = { accessToken: 'stored', refreshToken: 'stored-refresh', memberId: '7' };
   await keep(stored);
-  const verified = await APIfetchVerifyLoginInfo({}, 'stored', 'stored-refresh');
-  expect(verified).toMatchObject({ sentToken: server.accepts, data: { refreshToken: `refresh-${server.tokens}` } });
+  const verified = await APIfetchVerifyLoginInfo({ accessToken: 'stored', refreshToken: 'stored-refresh' });
+  expect(verified).toMatchObject({
+    sentToken: server.accepts,
+    reply: { said: { accessToken: server.accepts, refreshToken: `refresh-${server.tokens}` } },
+  });
   expect([readAtom(tokenState), (await loadStoredSession())?.accessToken]).toEqual([undefined, server.accepts]);
 
   await keep(stored);
   server.accepts = 'none';
   server.refusal = { status: 401, body: { code: 'REFRESH_USER_NOT_FOUND' } };
-  await expect(APIfetchVerifyLoginInfo({}, 'stored', 'stored-refresh')).rejects.toMatchObject({
+  await expect(
+    APIfetchVerifyLoginInfo({ accessToken: 'stored', refreshToken: 'stored-refresh' }),
+  ).rejects.toMatchObject({
     message: 'verify_login_info_failed',
     status: 401,
     data: { code: 'REFRESH_USER_NOT_FOUND' },

@@ -4,8 +4,9 @@ import { readAtom } from '@/core/atoms/store';
 import type { SessionTokens } from '@/core/records/session';
 import { type KnownSession, type StoredSession, withStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
-import { firstPresent, isRow, readText } from '@/core/values/read';
+import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { RULES } from '@/core/wire/rules';
 import { lockAcrossTabs } from '@/platform/otherTabs';
 import { ApiError, type ApiResult, toApiError, toApiResult } from './answer';
 import { takeOver } from './followSession';
@@ -24,31 +25,22 @@ export class RefreshRejectedError extends Error {
   }
 }
 
-/** A number in a token's place comes from a damaged answer: no server would know it again. */
-const readToken = (answer: unknown, ...names: string[]): string =>
-  typeof firstPresent(answer, ...names) === 'string' ? readText(answer, ...names) : '';
-
-/** Servers name the access token either way. Fails unless the answer holds a whole pair. */
-export function readTokens(answer: unknown): SessionTokens {
-  const accessToken = readToken(answer, 'accessToken', 'token');
-  const refreshToken = readToken(answer, 'refreshToken');
-  if (!isRow(answer) || answer.ok === false || !accessToken || !refreshToken)
-    throw new Error('SESSION_RESPONSE_INVALID');
-  return { accessToken, refreshToken };
-}
-
 /** A server that keeps the refresh token as it was leaves it out of the answer. */
-export function retainVerifiedRefreshToken(answer: ApiResult, refreshToken: string | null | undefined): ApiResult {
-  const data = isRow(answer.data) ? answer.data : {};
-  if (answer.status !== 200 || data.ok === false || 'refreshToken' in data) return answer;
-  if (!refreshToken) throw new Error('SESSION_RESPONSE_INVALID');
-  return toApiResult({ ...answer, data: { ...data, refreshToken } });
-}
+export const retainVerifiedRefreshToken = <Tokens extends SessionTokens>(tokens: Tokens, held: string): Tokens => ({
+  ...tokens,
+  refreshToken: tokens.refreshToken || held,
+});
 
 type AskServer = () => Promise<ApiResult>;
 
-const isRefused = ({ status, data }: ApiResult) =>
-  status !== httpStatusCode.SUCCESS || (isRow(data) && data.ok === false);
+/** Fails with what the server said where it hasn't renewed them. */
+function renewedTokens(answer: ApiResult): SessionTokens {
+  const reply = RULES.refresh(answer);
+  if (reply.is === 'done') return reply.said;
+  throw reply.is === 'refused' && reply.why === 'incomplete'
+    ? new Error('SESSION_RESPONSE_INVALID')
+    : new RefreshRejectedError(answer);
+}
 
 /**
  * The stored session is read before and after the server is asked. Where another tab has changed it, that counts and
@@ -64,8 +56,7 @@ async function renew(session: Session, heldToken: string, askServer: AskServer):
     stored = await withStoredSession(async (found, save) => {
       checkOpen(session);
       if (!isHeld(found)) return found;
-      if (isRefused(answer)) throw new RefreshRejectedError(answer);
-      const renewed = { ...found, ...readTokens(answer.data) };
+      const renewed = { ...found, ...retainVerifiedRefreshToken(renewedTokens(answer), found.refreshToken) };
       await save(renewed);
       return renewed;
     });
@@ -103,11 +94,12 @@ export function APIfetchRefresh(
   { timeoutMs = 15_000, refreshToken = readAtom(refreshTokenState) ?? '' } = {},
 ): Promise<SessionTokens> {
   return refreshOnce(accessToken, async () => {
+    // Nothing can renew a session that came without one.
+    if (!refreshToken) return toApiResult({ status: httpStatusCode.UNAUTHORIZED });
     try {
-      const answer = await postJson('refresh', { id: readAtom(idState), refreshToken }, timeoutMs, {
+      return await postJson('refresh', { id: readAtom(idState), refreshToken }, timeoutMs, {
         headers: { ...CLIENT_HEADER, ...bearer(accessToken), Refresh: refreshToken },
       });
-      return retainVerifiedRefreshToken(answer, refreshToken);
     } catch (error) {
       console.log('[APIfetchRefresh] catch', messageOf(error));
       throw toApiError(error, 'refresh_fetch_failed');

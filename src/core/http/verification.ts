@@ -1,7 +1,8 @@
 import type { SessionTokens } from '@/core/records/session';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';
+import type { BodyOf } from '@/core/wire/payload';
+import { type ReplyOf, RULES } from '@/core/wire/rules';
 import { ApiError, type ApiResult, toApiError } from './answer';
 import { APIfetchRefresh, RefreshRejectedError, retainVerifiedRefreshToken } from './refresh';
 import { bothTokens, logged, postJson, type TimeLimit } from './request';
@@ -13,44 +14,57 @@ const KNOWN_REFUSALS = [
   'REFRESH_USER_NOT_FOUND',
 ];
 
+type VerifyPath = 'verifyLoginInfo' | 'verifyLoginKakao';
+
+/** What the server says of a stored session. Where it knows it again, with all that there is to keep. */
+export interface Verified<Path extends VerifyPath> {
+  reply: ReplyOf<Path>;
+  /** The access token that was shown last: the session may have been renewed on the way. */
+  sentToken: string;
+}
+
+function verifiedBy<Path extends VerifyPath>(path: Path, answer: ApiResult, held: SessionTokens): Verified<Path> {
+  const reply = RULES[path](answer) as ReplyOf<Path>;
+  if (reply.is === 'done') {
+    const { said } = reply;
+    reply.said = {
+      ...retainVerifiedRefreshToken(said, held.refreshToken),
+      accessToken: said.accessToken || held.accessToken,
+    };
+  }
+  return { reply, sentToken: held.accessToken };
+}
+
 /** Shows the server both tokens and never renews them: whether they still hold is the question. */
-export async function APIfetchVerify<Path extends ApiPath, Body extends BodyOf<Path>>(
+export async function APIfetchVerify<Path extends VerifyPath>(
   path: Path,
-  body: Body,
-  accessToken: string,
-  refreshToken: string,
+  body: BodyOf<Path>,
+  held: SessionTokens,
   { timeoutMs = 15_000 }: TimeLimit = {},
-): Promise<ApiResult<AnswerOf<Path>>> {
+): Promise<Verified<Path>> {
   try {
-    const call = postJson(path, body, timeoutMs, bothTokens(accessToken, refreshToken));
-    return (await logged('[APIfetchVerify] response', path, call)) as ApiResult<AnswerOf<Path>>;
+    const call = postJson(path, body, timeoutMs, bothTokens(held.accessToken, held.refreshToken));
+    return verifiedBy(path, await logged('[APIfetchVerify] response', path, call), held);
   } catch (error) {
     console.log('[APIfetchVerify] catch', { path, message: messageOf(error) });
     throw toApiError(error, 'api_fetch_verify_failed');
   }
 }
 
-interface VerifiedSession extends ApiResult<AnswerOf<'verifyLoginInfo'>> {
-  /** The access token that was shown last: the session may have been renewed on the way. */
-  sentToken: string;
-}
-
 /**
- * Asks whether a stored session still holds, renewing it once if need be. The answer always
- * carries the refresh token to keep. It never logs anybody out: there may be nobody to log out yet.
+ * Asks whether a stored session still holds, renewing it once if need be. It never logs anybody out: there may be nobody
+ * to log out yet.
  */
 export async function APIfetchVerifyLoginInfo(
-  body: Partial<BodyOf<'verifyLoginInfo'>>,
-  accessToken: string,
-  refreshToken: string,
+  { accessToken, refreshToken }: SessionTokens,
   { timeoutMs = 15_000 }: TimeLimit = {},
-): Promise<VerifiedSession> {
+): Promise<Verified<'verifyLoginInfo'>> {
   const started = Date.now();
   const send = (held: SessionTokens) =>
     logged(
       '[APIfetchVerifyLoginInfo] response',
       'verifyLoginInfo',
-      postJson('verifyLoginInfo', body, timeoutMs, bothTokens(held.accessToken, held.refreshToken)),
+      postJson('verifyLoginInfo', {}, timeoutMs, bothTokens(held.accessToken, held.refreshToken)),
     );
   try {
     let held: SessionTokens = { accessToken, refreshToken };
@@ -59,8 +73,7 @@ export async function APIfetchVerifyLoginInfo(
       held = await APIfetchRefresh(accessToken, { timeoutMs, refreshToken });
       answer = await send(held);
     }
-    const completed = retainVerifiedRefreshToken(answer, held.refreshToken) as ApiResult<AnswerOf<'verifyLoginInfo'>>;
-    return { ...completed, sentToken: held.accessToken };
+    return verifiedBy('verifyLoginInfo', answer, held);
   } catch (error) {
     const status = error instanceof RefreshRejectedError || error instanceof ApiError ? error.status : 0;
     const code = error instanceof RefreshRejectedError ? error.data.code : undefined;

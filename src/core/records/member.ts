@@ -1,5 +1,5 @@
 import { listOf } from '@/core/storage/storedShapes';
-import { isRow, textOf } from '@/core/values/read';
+import { isRow, numberOf, textOf } from '@/core/values/read';
 
 /** The server numbers its members; older answers carry the number as text. Compare with `sameMember`. */
 export type MemberId = number | string;
@@ -35,6 +35,13 @@ export interface UserInfo {
   advertiserProfileStatus?: string | null;
   business_card_ocr_completed?: boolean;
   businessCardOcrCompleted?: boolean;
+}
+
+/** The member whom a login names; null without the id. Some servers write a balance as text, and an account as a number. */
+export function readMember(row: unknown): UserInfo | null {
+  if (!isRow(row) || !textOf(row.mb_id)) return null;
+  const texts = Object.entries(row).map(([name, value]) => [name, typeof value === 'number' ? String(value) : value]);
+  return { ...Object.fromEntries(texts), mb_id: row.mb_id as MemberId, mb_point: numberOf(row.mb_point) ?? 0 };
 }
 
 export interface BankInfo {

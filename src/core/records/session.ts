@@ -2,7 +2,13 @@ import type { MemberId, UserInfo } from './member';
 
 export interface SessionTokens {
   accessToken: string;
+  /** Empty where the server gives none: the session then ends with its access token. */
   refreshToken: string;
+}
+
+/** A login that the server has opened or confirmed. */
+export interface OpenedSession extends SessionTokens {
+  userInfo: UserInfo;
 }
 
 /** The answer of every login, verification and signup call. */

@@ -20,7 +20,7 @@ export interface StoredSession extends SessionTokens {
 function parse(text: string): StoredSession | null {
   const stored = parseOrForget(text);
   const [accessToken, refreshToken] = [readText(stored, 'accessToken'), readText(stored, 'refreshToken')];
-  return accessToken && refreshToken ? { accessToken, refreshToken, memberId: readText(stored, 'memberId') } : null;
+  return accessToken ? { accessToken, refreshToken, memberId: readText(stored, 'memberId') } : null;
 }
 
 /** Null when there is none. Undefined when the store can't tell, which says nothing about the session. */

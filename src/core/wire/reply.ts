@@ -7,6 +7,7 @@ import { httpStatusCode } from './httpStatusCode';
 export interface Answer {
   status: number;
   data: unknown;
+  headers?: Pick<Headers, 'get'>;
 }
 
 /**

@@ -15,6 +15,7 @@ import { electionRules } from './rest/elections';
 import { emoticonRules } from './rest/emoticons';
 import { eventRules } from './rest/events';
 import { friendRules } from './rest/friends';
+import { loginRules } from './rest/login';
 import { madeMediaRules } from './rest/madeMedia';
 import { onboardingRules } from './rest/onboarding';
 import { ownedRevisionRules } from './rest/ownedRevision';
@@ -23,6 +24,7 @@ import { pointRules } from './rest/points';
 import { profileRules } from './rest/profile';
 import { quizRules } from './rest/quizzes';
 import { registrationRules } from './rest/registration';
+import { signupRules } from './rest/signup';
 import { speechRules } from './rest/speech';
 import { verificationRules } from './rest/verification';
 
@@ -45,6 +47,7 @@ export const RULES = {
   ...emoticonRules,
   ...eventRules,
   ...friendRules,
+  ...loginRules,
   ...madeMediaRules,
   ...onboardingRules,
   ...ownedRevisionRules,
@@ -53,6 +56,7 @@ export const RULES = {
   ...profileRules,
   ...quizRules,
   ...registrationRules,
+  ...signupRules,
   ...speechRules,
   ...verificationRules,
 };

@@ -4,7 +4,6 @@ import { chatRoomListState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
 import { forgetMember, readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
-import { saysYes } from '@/core/http/isDone';
 import { failWith, sendWithRefresh, withoutRenewal } from '@/core/http/refresh';
 import { bearer, CLIENT_HEADER, postJson } from '@/core/http/request';
 import { closeSession, currentSession, type Session } from '@/core/http/session';
@@ -15,20 +14,11 @@ import { withdrawalSocketEmit } from '@/core/socket/emit';
 import { withStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
 import { thousandsSeparator, wonText } from '@/core/values/money';
-import { readText } from '@/core/values/read';
 import { withTimeout } from '@/core/wait';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { BodyOf } from '@/core/wire/payload';
+import { RULES } from '@/core/wire/rules';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 import { forgetLeftMember } from './leftMembers';
-
-const GONE = ['WITHDRAWAL_ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND'];
-
-/** Whether there is no account any more. A 404 without such a code comes from a server that doesn't know the question. */
-export const isWithdrawn = ({ ok, status, data }: Pick<ApiResult, 'ok' | 'status' | 'data'>): boolean =>
-  ok
-    ? saysYes(data) || status === httpStatusCode.NOCONTENT
-    : status === httpStatusCode.NOTFOUND && GONE.includes(readText(data, 'code'));
 
 const NO_ANSWER = '네트워크 오류로 탈퇴 요청을 처리하지 못했습니다. 다시 시도해 주세요.';
 
@@ -84,7 +74,7 @@ function deleteAccount(myId: MemberId, token: string): Promise<ApiResult> {
   return withoutRenewal(async () => {
     const body: BodyOf<'withdrawal'> = { myId, userId: myId };
     const answer = await postJson('withdrawal', body, 10_000, { headers: { ...CLIENT_HEADER, ...bearer(token) } });
-    if (isWithdrawn(answer)) await forgetAccount(myId, session);
+    if (RULES.withdrawal(answer).is === 'done') await forgetAccount(myId, session);
     return answer;
   });
 }

@@ -1,5 +1,11 @@
-import type { MemberId } from '@/core/records/member';
-import type { AuthSessionResponse } from '@/core/records/session';
+import { type MemberId, readMember, type UserInfo } from '@/core/records/member';
+import type { AuthSessionResponse, OpenedSession, SessionTokens } from '@/core/records/session';
+import { isRow, numberOf, type Row, readFlag, readText } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { mapLoginFailureMessage } from '../loginFailure';
+import { readOpenedSession, readTokens } from '../openedSession';
+import { named, needs } from '../refusals';
+import { type Answer, affirms, anySuccess, byStatus, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export interface CSLogin {
@@ -106,6 +112,97 @@ interface LoginCalls {
   verifyLoginKakao: Call<CSVerifyLoginKakao, SCVerifyLoginKakao>;
   withdrawal: Call<CSWithdrawal>;
 }
+
+const TOO_MANY_REQUESTS = 429;
+const DEFAULT_WAIT_S = 300;
+
+/** How long the server wants to be left alone. The header holds seconds or a date. */
+function waitOf({ data, headers }: Answer): number {
+  const header = headers?.get('retry-after') ?? null;
+  const record: Row = isRow(data) ? data : {};
+  const seconds = numberOf(record.retryAfterSec ?? record.retryAfterSeconds ?? header);
+  if (seconds && seconds > 0) return seconds;
+  const until = Date.parse(header ?? '');
+  return Number.isNaN(until) ? DEFAULT_WAIT_S : Math.max(1, (until - Date.now()) / 1000);
+}
+
+const LOGIN_REFUSALS = ['LOGIN_INVALID', 'LOGIN_RATE_LIMITED', 'SESSION_INVALID', 'PASSWORD_SETUP_REQUIRED'] as const;
+
+export type LoginRefusal = (typeof LOGIN_REFUSALS)[number];
+
+/** A refused login is told in one of the app's own texts: servers word it as they like. */
+function tellFailure<Said, Why extends string>(reply: Reply<Said, Why>, { status, data }: Answer): Reply<Said, Why> {
+  if (reply.is === 'done') return reply;
+  const isProxy = !isRow(data) && status >= httpStatusCode.SERVERERROR;
+  return { ...reply, told: mapLoginFailureMessage(isRow(data) ? data.message : isProxy ? '' : data, status) };
+}
+
+const opensLogin = named('code', LOGIN_REFUSALS, named('message', ['TEST_LOGIN_INVALID'], needs(readOpenedSession)));
+
+/** "noRecord": a proxy or a broken server answered in place of the login. */
+const readLogin = (answer: Answer): ReturnType<typeof opensLogin> | Reply<never, 'noRecord'> =>
+  isRow(answer.data) ? opensLogin(answer) : { is: 'refused', why: 'noRecord', told: '' };
+
+/** `waitSec`: for so long no further login may be tried. */
+const answersLogin = (answer: Answer): ReturnType<typeof readLogin> & { waitSec?: number } => ({
+  ...tellFailure(readLogin(answer), answer),
+  waitSec: answer.status === TOO_MANY_REQUESTS ? waitOf(answer) : undefined,
+});
+
+/** A stored session that the server knows again. Either token is empty where it stays as it was. */
+function readVerified(answer: Row): OpenedSession | null {
+  const userInfo = readMember(answer.userInfo);
+  return userInfo && { ...readTokens(answer), userInfo };
+}
+
+/** "ended": another device may have the session. `myId` then names the member for whom that can be asked. */
+type VerifyReply<Why extends string = never> = Reply<OpenedSession, Why | 'ended' | 'incomplete'> & {
+  myId?: MemberId;
+};
+
+const verifies =
+  <Why extends string = never>(refusals = {} as Record<number, Why>) =>
+  (answer: Answer): VerifyReply<Why> => {
+    const named: Record<number, Why | 'ended'> = { ...refusals, 401: 'ended' };
+    const myId = isRow(answer.data) ? (answer.data.myId as MemberId | undefined) : undefined;
+    return { ...tellFailure(needs(readVerified, named)(answer), answer), myId };
+  };
+
+const readRenewed = (answer: Row) => {
+  const tokens = readTokens(answer);
+  return tokens.accessToken ? tokens : null;
+};
+
+/** Both tokens have to be there. Who the member is may be left to the next login. */
+function readKakaoSignup(answer: Row): (SessionTokens & { userInfo: UserInfo | null }) | null {
+  const tokens = readTokens(answer);
+  return tokens.accessToken && tokens.refreshToken ? { ...tokens, userInfo: readMember(answer.userInfo) } : null;
+}
+
+const GONE = ['WITHDRAWAL_ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND'];
+
+export const loginRules = {
+  logout: affirms('ok'),
+  refresh: needs(readRenewed, { 401: 'ended' }),
+  login: answersLogin,
+  verifyLoginInfo: verifies(),
+  isKaKaoMember: says(
+    (answer) => ({
+      isMember: readFlag(answer, 'isMember') || readFlag(answer, 'isKakaoMember'),
+      enrollmentCode: answer.needSignup === true ? readText(answer, 'enrollmentCode') : '',
+    }),
+    { 401: 'unconfirmed', 404: 'notOffered', 409: 'needsLink', 500: 'unconfirmed' },
+  ),
+  signupKakao: needs(readKakaoSignup, { 401: 'needsLogin', 403: 'unproved', 409: 'isMember' }),
+  loginKakao: needs(readOpenedSession),
+  syncKakaoAccountProfile: says((answer) => readMember(answer.userInfo)),
+  verifyLoginKakao: verifies({ 403: 'unknown', 404: 'unknown' }),
+  // A 404 without such a code comes from a server that doesn't know the question.
+  withdrawal: (answer): Reply => {
+    const isGone = answer.status === httpStatusCode.NOTFOUND && GONE.includes(readText(answer.data, 'code'));
+    return isGone ? { is: 'done', said: null, told: '' } : byStatus()(anySuccess(answer));
+  },
+} satisfies RulesOf<LoginCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends LoginCalls {}

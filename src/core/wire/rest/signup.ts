@@ -1,4 +1,10 @@
+import { toldReason } from '@/core/http/toldReason';
 import type { AuthSessionResponse } from '@/core/records/session';
+import { isRow, type Row, readNumber, readText } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { readOpenedSession } from '../openedSession';
+import { named, needs } from '../refusals';
+import { type Answer, affirms, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export interface CSSendPhoneAuth {
@@ -90,6 +96,90 @@ export interface CSSignupQuick {
   phoneVerified: boolean;
 }
 
+/** A code that is on its way. */
+export interface SentCode {
+  /** "sms", "quilloraChat" for the member's chat with the service, or "devBypass" when the code comes back itself. */
+  channel: string;
+  bypass: boolean;
+  /** Only ever there in the server's test mode. */
+  code: string;
+}
+
+function readSentCode(data: Row): SentCode {
+  const unnamed = data.sent !== true && data.bypass === true ? 'devBypass' : 'sms';
+  return { channel: readText(data, 'channel') || unnamed, bypass: data.bypass === true, code: readText(data, 'code') };
+}
+
+type NumberKnown = 'duplicate' | 'unregistered';
+export type SendRefusal = NumberKnown | 'rate' | 'invalid' | 'delivery' | 'notOffered';
+
+/** Servers of different age put it into their own words. */
+function sendRefusalOf(status: number, words: string): SendRefusal | 'other' {
+  if (status === httpStatusCode.FORBIDDEN || status === 429 || words.includes('rate')) return 'rate';
+  if (words.includes('invalid')) return 'invalid';
+  if (words.includes('delivery') || words.includes('sms_')) return 'delivery';
+  return status === httpStatusCode.NOTFOUND || status === 405 ? 'notOffered' : 'other';
+}
+
+/** The code is on its way unless something says no. `known` is what it means that the server knows the number. */
+const parseLegacySendAuthResponse =
+  (known: NumberKnown) =>
+  (answer: Answer): Reply<SentCode, SendRefusal> & { retryAfterSec?: number } => {
+    const { status, data } = answer;
+    const words = readText(data, 'message').toLowerCase();
+    const told = toldReason(data);
+    if (words === 'phone_not_registered') return { is: 'refused', why: 'unregistered', told };
+    if (words === 'duplicate_phone' || status === httpStatusCode.CONFLICT) return { is: 'refused', why: known, told };
+    const reply = says(readSentCode)(answer);
+    if (reply.is === 'done') return reply;
+    const retryAfterSec = readNumber(data, 'retryAfterSec') ?? undefined;
+    return { is: 'refused', why: sendRefusalOf(status, words), told, retryAfterSec };
+  };
+
+/** What a code is exchanged for. */
+export interface CheckedCode {
+  /** What the next request shows for the number. Empty where the server gives none. */
+  proof: string;
+  /** Whether the server calls the number verified, and doesn't leave that to be understood. */
+  isVerified: boolean;
+  /** The mail address that an older account may have as well. */
+  email: string;
+  /** Whom the number belongs to, where the server tells that at once. */
+  account: FoundAccount;
+}
+
+/** All empty where the server names nobody. */
+export interface FoundAccount {
+  id: string;
+  idType: string;
+  createdAt: string;
+}
+
+const readAccount = (data: Row): FoundAccount => ({
+  id: readText(data, 'id'),
+  idType: readText(data, 'idType'),
+  createdAt: readText(data, 'createdAt'),
+});
+
+const readCheckedCode = (data: Row): CheckedCode => ({
+  // Exactly as received.
+  proof: typeof data.verificationProof === 'string' && data.verificationProof.trim() ? data.verificationProof : '',
+  isVerified: data.ok === true && data.verified === true,
+  email: readText(data, 'email'),
+  account: readAccount(data),
+});
+
+/** A guest has no login that could be in trouble: a 401 refuses like any other. */
+const GUEST = { 401: 'other' } as const;
+
+function checksCode(answer: Answer): Reply<CheckedCode, 'barred' | 'expired' | 'wrong'> {
+  const reply = says(readCheckedCode, { ...GUEST, 403: 'barred', 404: 'expired', 409: 'wrong', 429: 'barred' })(answer);
+  const isDenied = isRow(answer.data) && answer.data.verified === false;
+  return reply.is === 'done' && isDenied ? { is: 'refused', why: 'other', told: reply.told } : reply;
+}
+
+const SETUP_REFUSALS = ['PASSWORD_ALREADY_SET', 'OTP_EXPIRED', 'PHONE_NOT_VERIFIED'] as const;
+
 interface SignupCalls {
   signupQuick: Call<CSSignupQuick, AuthSessionResponse>;
   phonePasswordSetup: Call<CSPhonePasswordSetup, { ok: boolean; code: string }>;
@@ -103,6 +193,26 @@ interface SignupCalls {
   resetPassword: Call<CSResetPassword>;
   'auth/find-id': Call<{ phoneNumber: string; verificationProof: string }, SCFindId>;
 }
+
+export const signupRules = {
+  signupQuick: needs(
+    (answer) => {
+      const session = readOpenedSession(answer);
+      return session?.refreshToken ? session : null;
+    },
+    { ...GUEST, 403: 'unproved', 409: 'isMember', 429: 'other' },
+  ),
+  phonePasswordSetup: named('code', SETUP_REFUSALS, affirms('ok', { 429: 'tooMany' })),
+  'auth/send-verification': parseLegacySendAuthResponse('duplicate'),
+  sendSignUpPhoneAuth: parseLegacySendAuthResponse('duplicate'),
+  sendFindIDPhoneAuth: parseLegacySendAuthResponse('unregistered'),
+  sendResetPasswordPhoneAuth: parseLegacySendAuthResponse('unregistered'),
+  verifyPhoneAuth: checksCode,
+  verifyFindIdPhoneAuth: checksCode,
+  verifyResetPasswordPhoneAuth: checksCode,
+  resetPassword: named('message', ['same_as_current_password'], affirms('ok', { ...GUEST, 404: 'expired' })),
+  'auth/find-id': says(readAccount, GUEST),
+} satisfies RulesOf<SignupCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends SignupCalls {}

@@ -1,4 +1,4 @@
-import { mapLoginFailureMessage } from './loginMessages';
+import { mapLoginFailureMessage } from './loginFailure';
 
 const ENTER_PHONE = '휴대폰 번호를 입력해 주세요.';
 const UNKNOWN_PHONE = '존재하지 않는 휴대폰 번호입니다.';
