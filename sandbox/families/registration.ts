@@ -1,7 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
-import { isRow, type Row } from '../../src/core/values/read.ts';
+import { isRow } from '../../src/core/values/read.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
+import type { ReceivedEvent } from '../../src/core/wire/rest/sentEvent.ts';
 import { advertiserOf } from '../records/advertisers.ts';
 import { faultIn, faultInPeriod } from '../records/eventRules.ts';
 import {
@@ -34,7 +35,7 @@ const PROMOTIONS: Record<string, { label: string; prices: number }> = {
   free: { label: '무료', prices: 0 },
 };
 
-function offerOf(sent: Row) {
+function offerOf(sent: ReceivedEvent) {
   // A candidate's form has their pledge in the place of the price.
   if (sent.election_mode === 1) return { originPrice: null, salePrice: null, promotionLabel: '', audienceLimit: null };
   const confirmed = isRow(sent.ownerConfirmedFields) ? sent.ownerConfirmedFields : {};
@@ -53,7 +54,7 @@ function quizAbout(productName: string | null): StoredQuiz | null {
 }
 
 /** Whom a promotion is for; nobody for the event of a shop. */
-function candidateOf(sent: Row): StoredCandidate | undefined {
+function candidateOf(sent: ReceivedEvent): StoredCandidate | undefined {
   const { election_mode, election_meta: meta, quiz_json: quiz } = sent;
   if (election_mode !== 1 || !isRow(meta) || !isRow(quiz)) return undefined;
   const { source } = ownWords({ source: sent.rm_submit_source });
@@ -63,14 +64,14 @@ function candidateOf(sent: Row): StoredCandidate | undefined {
 const MOST_POINTS = 100;
 
 /** News and candidates pay nothing; a shop decides what it does, as far as an event may. */
-function pointsIn(sent: Row): number | null {
+function pointsIn(sent: ReceivedEvent): number | null {
   if (sent.reward_enabled !== true || sent.rmType === 'public' || candidateOf(sent)) return 0;
   const points = sent.reward_point ?? POINT_PER_PARTICIPANT;
   return Number.isInteger(points) && Number(points) > 0 && Number(points) <= MOST_POINTS ? Number(points) : null;
 }
 
 /** What the advertiser still has to say; empty when nothing is missing. */
-function refusalOf(sent: Row): string {
+function refusalOf(sent: ReceivedEvent): string {
   const fault = faultIn(sent) || faultInPeriod(sent);
   if (fault) return fault;
   if (pointsIn(sent) === null) return '보상 포인트를 확인해 주세요.';
@@ -78,7 +79,7 @@ function refusalOf(sent: Row): string {
 }
 
 function eventOf(
-  sent: Row,
+  sent: ReceivedEvent,
   ownerId: number,
   photos: number,
   products: EventMenu[] | undefined,
@@ -199,7 +200,7 @@ export const family: Family = {
   endpoints: [
     post('registEvent', ({ body, files, db, member, origin }) => {
       const memberId = Number(member?.mb_id);
-      const sent = recordIn(body.CSRegistEvent);
+      const sent: ReceivedEvent = recordIn(body.CSRegistEvent);
       const traceId = sentText(sent.traceId);
       // A repeated request gets the same answer and makes no second event, because the first one may have got lost.
       const known = db

@@ -1,4 +1,4 @@
-import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import type { SentEventDetails } from '@/core/wire/rest/sentEvent';
 import { type RegistrationForm, readForm, resetForm, writeFields } from '@/eventForm/formFields';
 import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
 import { findRefusal } from '@/registration/parts/registrationParts';
@@ -54,7 +54,7 @@ test.each([
   [{}, 'election_tab_t1'],
 ])('%j is sent as %s', (params, source) => expect(electionSubmitSource(params, 't1')).toBe(source));
 
-const registration = { traceId: 't1', businessName: '김이웃' } as CSRegistEvent;
+const registration = { traceId: 't1', businessName: '김이웃' } as SentEventDetails;
 const params = { mode: 'election', submitSource: 'election_promo' };
 
 const WHOLE = {

@@ -1,7 +1,7 @@
 import { electionAiCopyMetaState } from '@/core/atoms/electionDraft';
 import { readAtom } from '@/core/atoms/store';
 import { type Row, readText, textOf } from '@/core/values/read';
-import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import type { SentEventDetails, SentPromotion } from '@/core/wire/rest/sentEvent';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
@@ -49,11 +49,12 @@ const unofferedContacts = ({ isInquirePhone, isInquireEmail }: RegistrationForm)
 
 /** Adds the candidate, the party and the quiz to what is sent. */
 export async function completeRegistration(
-  registration: CSRegistEvent,
+  details: SentEventDetails,
   params: EventAddRouteParams,
-): Promise<CSRegistEvent> {
-  const submitSource = electionSubmitSource(params, registration.traceId);
-  const candidate: Row = {
+): Promise<SentPromotion> {
+  const submitSource = electionSubmitSource(params, details.traceId);
+  return {
+    ...details,
     election_mode: 1,
     isExceptProduct: true,
     rm_submit_source: submitSource,
@@ -66,5 +67,4 @@ export async function completeRegistration(
     ...unofferedContacts(readForm()),
     ...withoutMeeting(readForm(), electionMetaOf(readElectionBundle())),
   };
-  return { ...registration, ...candidate };
 }

@@ -1,5 +1,6 @@
 import { deepCopyObj } from '@/core/values/deepCopyObj';
 import { type Row, textOf } from '@/core/values/read';
+import type { SentOffer } from '@/core/wire/rest/sentEvent';
 import { EventAddContractError } from '../contractError';
 import { type CanonicalSubject, generalSubject, validateSingleEventSubject } from '../eventSubject';
 import type { RegistrationForm } from '../formFields';
@@ -16,25 +17,10 @@ export const EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE = 'client_kiosk_displayed
  * The client only proposes prices: the server decides, and every registration waits for its review.
  * An event without a product has no menu and no price; those fields are null.
  */
-export interface EventAddSubmissionContract extends Omit<CanonicalSubject, 'normalizedMenuIds'> {
+export interface EventAddSubmissionContract extends SentOffer {
   canonicalSubject: CanonicalSubject;
-  menuId: string | null;
-  menuIds: string[];
-  selectedMenuIds: string[];
-  kioskId: string | null;
-  regularPrice: number | null;
-  clientKioskDisplayedPrice: number | null;
-  discountRate: number | null;
-  discountPrice: number | null;
-  pricingSource: string | null;
-  pricingValidationStatus: string | null;
-  authoritativePriceConfirmed: false;
-  originPriceConflict: boolean;
-  fieldSources: Record<string, string>;
   ownerConfirmedFields: OwnerConfirmedFields;
   owner_confirmed: OwnerConfirmedFields;
-  submissionStatus: string;
-  requestedStatus: string;
   originPrice: number | null;
   salePrice: number | null;
   benefit: string[];

@@ -20,7 +20,7 @@ const part: ElectionPart = {
   removeDraft: async () => {},
   forget() {},
   followCandidate() {},
-  completeRegistration: async (registration) => registration,
+  completeRegistration: () => Promise.reject(new Error('NOTHING_SENT')),
   completePreview: (preview) => preview,
 };
 joinElection(async () => part);

@@ -21,7 +21,7 @@ const part: ElectionPart = {
   forget() {},
   restoreDraft: async () => {},
   followCandidate() {},
-  completeRegistration: async (registration) => registration,
+  completeRegistration: () => Promise.reject(new Error('NOTHING_SENT')),
   completePreview: (preview) => preview,
 };
 joinElection(async () => part);

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import type { SentEventDetails, SentPromotion } from '@/core/wire/rest/sentEvent';
 import { forgetWithRegistration } from '@/eventForm/besideForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -32,7 +32,7 @@ export interface ElectionPart {
   /** Empties what the promotion holds beside the form. */
   forget(): void;
   /** Adds the candidate, the party and the quiz to what is sent. */
-  completeRegistration(registration: CSRegistEvent, params: EventAddRouteParams): Promise<CSRegistEvent>;
+  completeRegistration(details: SentEventDetails, params: EventAddRouteParams): Promise<SentPromotion>;
   /** Adds the same to what members will see. */
   completePreview(preview: EventAddPreviewData): EventAddPreviewData;
 }

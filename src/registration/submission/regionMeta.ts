@@ -1,7 +1,7 @@
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
 
-export const REGION_COMMUNICATION_SUBMIT_SOURCE = 'region_communication_fab';
+export const REGION_COMMUNICATION_SUBMIT_SOURCE = 'region_communication_fab' as const;
 
 /** What makes an event news for the neighbourhood: by this the community finds it again. */
 export function buildRegionCommunicationSubmitMeta({ title, introduce, organizer, host, adress }: RegistrationForm) {

@@ -2,9 +2,8 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { Coordinate } from '@/core/records/place';
 import { wonOf } from '@/core/values/money';
-import { type Row, readRecord } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
-import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import type { CSRegistEvent, SentEventDetails, SentNews, SentShopEvent } from '@/core/wire/rest/sentEvent';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { offeredContacts, shopLineOf } from '@/eventForm/contact/offeredContacts';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '@/eventForm/formFields';
@@ -33,22 +32,7 @@ function inquiryFields(form: RegistrationForm) {
   };
 }
 
-function rewardFields(form: RegistrationForm): Row {
-  const rewardType = rewardTypeOf(form);
-  const reward = {
-    reward_enabled: rewardType !== '',
-    reward_type: rewardType || 'visit',
-    reward_point: normalizeRewardPoint(form.rewardPoint),
-  };
-  return {
-    election_mode: 0,
-    rm_submit_source: 'reward_market',
-    ...reward,
-    ...(rewardType && { election_meta: { quillora_reward: reward } }),
-  };
-}
-
-/** The form holds these for every registration, but only a shop's has them. Of news their type goes out. */
+/** The form holds these for every registration, but only a shop's has them. */
 const WITHOUT_REWARD = {
   event_kind: undefined,
   community_type: undefined,
@@ -56,66 +40,89 @@ const WITHOUT_REWARD = {
   reward_type: undefined,
   reward_point: undefined,
 };
-const NO_PRICE = { originPrice: null, salePrice: null };
 
-const regionFields = (form: RegistrationForm): Row => ({
+const detailsOf = (form: RegistrationForm): SentEventDetails => ({
+  ...formAs('request', form),
   ...WITHOUT_REWARD,
-  community_type: form.communityType || undefined,
-  election_mode: 0,
-  rm_submit_source: REGION_COMMUNICATION_SUBMIT_SOURCE,
-  rmType: 'public',
-  election_meta: buildRegionCommunicationSubmitMeta(form),
+  id: readAtom(idState),
+  // `findRefusal` lets no registration out without a point on the map.
+  coordinate: readCoordinate(form.coordinate) as Coordinate,
+  ...inquiryFields(form),
+  isSetLogo: form.logo !== '',
+  requestedImageCount: form.images.length,
+  imageDisclosures: form.images.map(pictureDisclosure),
+  benefit: ensureBenefitFive(form.benefit),
 });
 
-/** What is true of one kind of registration only. A candidate's promotion adds its own. */
-function kindFields(kind: RegistrationKind, form: RegistrationForm): Row {
-  if (kind === 'region') return regionFields(form);
-  if (kind === 'election') return WITHOUT_REWARD;
-  return { ...rewardFields(form), ...(kind === 'community' ? NO_PRICE : { community_type: undefined }) };
-}
+/** What a promotion says beside its candidate. No step asks them for these two, but an assistant may have filled them in. */
+export const promotionDetails = (form: RegistrationForm): SentEventDetails =>
+  detailsOf({ ...form, isLandlineSelected: false, hasChatbot: false });
 
 /** The server has a field for one number. A second one goes into `election_meta`, as the reward does. */
-function withSecondNumber(fields: Row, form: RegistrationForm): Row {
+function secondNumberOf(form: RegistrationForm) {
   const { landline } = offeredContacts(form);
-  if (!landline) return fields;
-  return { ...fields, election_meta: { ...readRecord(fields, 'election_meta'), quillora_contact: { landline } } };
+  return landline ? { quillora_contact: { landline } } : null;
+}
+
+function newsOf(form: RegistrationForm): SentNews {
+  return {
+    ...detailsOf(form),
+    community_type: form.communityType || undefined,
+    election_mode: 0,
+    rm_submit_source: REGION_COMMUNICATION_SUBMIT_SOURCE,
+    rmType: 'public',
+    election_meta: { ...buildRegionCommunicationSubmitMeta(form), ...secondNumberOf(form) },
+  };
+}
+
+function rewardOf(form: RegistrationForm) {
+  const rewardType = rewardTypeOf(form);
+  return {
+    reward_enabled: rewardType !== '',
+    reward_type: rewardType || 'visit',
+    reward_point: normalizeRewardPoint(form.rewardPoint),
+  };
+}
+
+function shopEventOf(
+  form: RegistrationForm,
+  contract: EventAddSubmissionContract,
+  isGathering: boolean,
+): SentShopEvent {
+  const isNew = sellsNewProduct(form);
+  const isSold = isNew || contract.subjectType === 'menu';
+  const { purchaseVerificationPolicy: _policy, ...offer } = contract;
+  // The contract knows the prices of the kiosk alone.
+  const own = isNew && { originPrice: wonOf(form.originPrice), salePrice: wonOf(readPromotion(form).paid) };
+  const reward = rewardOf(form);
+  const meta = { ...(reward.reward_enabled && { quillora_reward: reward }), ...secondNumberOf(form) };
+  return {
+    ...detailsOf(form),
+    ...offer,
+    productName: isSold ? form.productName || null : null,
+    name: isSold ? null : form.name || null,
+    ...own,
+    benefit: ensureBenefitFive(form.benefit),
+    ...reward,
+    event_kind: form.eventKind,
+    election_mode: 0,
+    rm_submit_source: 'reward_market',
+    ...(isGathering && { community_type: form.communityType, originPrice: null, salePrice: null }),
+    ...(Object.keys(meta).length > 0 && { election_meta: meta }),
+  };
 }
 
 interface Registration {
   form: RegistrationForm;
   kind: RegistrationKind;
-  /** None for news and candidates, which offer nothing. */
+  /** None for news, which offer nothing. */
   contract: EventAddSubmissionContract | null;
   /** Of the products that a company introduces. */
   sourceDraftId?: SourceDraftId;
 }
 
-/** The registration as the server reads it. */
-export function buildRegistration(registration: Registration): CSRegistEvent {
-  const { form, kind, contract, sourceDraftId } = registration;
-  // No step asks a candidate for these two, but an assistant may have filled them in.
-  const asked = kind === 'election' ? { ...form, isLandlineSelected: false, hasChatbot: false } : form;
-  const isNew = contract !== null && sellsNewProduct(form);
-  const isSold = isNew || contract?.subjectType === 'menu';
-  const { purchaseVerificationPolicy: _policy, ...offer } = contract ?? {};
-  return {
-    ...formAs('request', form),
-    id: readAtom(idState),
-    // `findRefusal` lets no registration out without a point on the map.
-    coordinate: readCoordinate(form.coordinate) as Coordinate,
-    ...inquiryFields(asked),
-    isSetLogo: form.logo !== '',
-    requestedImageCount: form.images.length,
-    imageDisclosures: form.images.map(pictureDisclosure),
-    ...offer,
-    ...(contract && {
-      productName: isSold ? form.productName || null : null,
-      name: isSold ? null : form.name || null,
-    }),
-    // The contract knows the prices of the kiosk alone.
-    ...(isNew && { originPrice: wonOf(form.originPrice), salePrice: wonOf(readPromotion(form).paid) }),
-    benefit: ensureBenefitFive(form.benefit),
-    ...withSecondNumber(kindFields(kind, form), asked),
-    ...(sourceDraftId && { sourceDraftId }),
-  };
-}
+/** The registration of a shop's event or of news, as the server reads it. */
+export const buildRegistration = ({ form, kind, contract, sourceDraftId }: Registration): CSRegistEvent =>
+  contract
+    ? { ...shopEventOf(form, contract, kind === 'community'), ...(sourceDraftId && { sourceDraftId }) }
+    : newsOf(form);

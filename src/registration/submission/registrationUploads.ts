@@ -3,7 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
 import { extensionOf, typeOfPicture } from '@/core/images/pictureFile';
 import { formWith } from '@/core/wire/payload';
-import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import type { CSRegistEvent } from '@/core/wire/rest/sentEvent';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { files } from '@/platform/files';
 import { RegistrationRefusal } from '../parts/refusal';

@@ -7,7 +7,7 @@ import { previewOf } from '../preview/previewData';
 import { completionSummary } from './completionSummary';
 import { sanitizedRegistrationLog } from './registrationLog';
 import { acceptedEvent } from './registrationOutcome';
-import { buildRegistration } from './registrationPayload';
+import { buildRegistration, promotionDetails } from './registrationPayload';
 
 const shop = { businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자동 95', logo: 'https://s3.kr/1003logo' };
 const coordinate = { latitude: 37.36, longitude: 127.1 };
@@ -15,8 +15,8 @@ const coordinate = { latitude: 37.36, longitude: 127.1 };
 function registrationOf(kind: 'reward' | 'community' | 'region' | 'election', fields: object) {
   writeAtom(idState, 1003);
   const form = formOf({ ...shop, coordinate, title: '가을 잔치', ...fields });
-  const contract =
-    kind === 'region' || kind === 'election' ? null : buildEventAddSubmissionContract(contractInputOf(form));
+  if (kind === 'election') return promotionDetails(form);
+  const contract = kind === 'region' ? null : buildEventAddSubmissionContract(contractInputOf(form));
   return buildRegistration({ form, kind, contract });
 }
 

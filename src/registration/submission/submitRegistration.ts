@@ -6,7 +6,7 @@ import { checkOpen, currentSession, isOpen, type Session, sessionToken } from '@
 import { tell, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readText } from '@/core/values/read';
-import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import type { CSRegistEvent } from '@/core/wire/rest/sentEvent';
 import { type ReplyOf, RULES } from '@/core/wire/rules';
 import { followOffer } from '@/eventForm/copy/ownTexts';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
@@ -31,7 +31,7 @@ import { navigateToComplete } from './navigateToComplete';
 import { contractOf } from './registrationContract';
 import { sanitizedRegistrationLog } from './registrationLog';
 import { failureMessage, refusalMessage } from './registrationOutcome';
-import { buildRegistration } from './registrationPayload';
+import { buildRegistration, promotionDetails } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
 import { findTaken, noteSending, type SentVersion, versionOf } from './sentVersions';
 import { tellRefusal } from './tellRefusal';
@@ -104,10 +104,11 @@ async function prepare(params: EventAddRouteParams): Promise<Prepared> {
   const contract = kind === 'reward' || kind === 'community' ? contractOf(form, params) : null;
   // The menu of every other event stands on the kiosk.
   const sourceDraftId = introducesCompany(params) ? params.sourceDraftId : undefined;
-  const registration = buildRegistration({ form, kind, contract, sourceDraftId });
   return {
     form: traced,
-    registration: election ? await election.completeRegistration(registration, params) : registration,
+    registration: election
+      ? await election.completeRegistration(promotionDetails(form), params)
+      : buildRegistration({ form, kind, contract, sourceDraftId }),
     uploads: await prepareUploads(form),
     version: await versionOf(form),
   };

@@ -6,34 +6,7 @@ import { httpStatusCode } from '../httpStatusCode';
 import { type Answer, anySuccess, byStatus, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 import type { EventDetails } from './eventFields';
-import type { SourceDraftId } from './kioskSource';
-
-/** The part that every registration carries; its flow adds more. */
-export interface CSRegistEvent extends EventDetails {
-  /** The server knows a repeated registration by it, and answers it with its first event. */
-  traceId: string;
-  id: MemberId;
-  coordinate: Coordinate;
-  youtubeUrl: (string | null)[];
-  tag: string | null;
-  locationShowRange: string | null;
-  /** How far around the shop an event of its town is shown. */
-  radiusKm?: number;
-  /** Empty for news and candidates, who aren't asked whether they sell something. */
-  isExceptProduct: boolean | '';
-  /** Whether the shop has a logo, sent along or not. */
-  isSetLogo: boolean;
-  /** How many pictures the advertiser chose; as many come with it. */
-  requestedImageCount: number;
-  /** "ai_chatbot_paid", "chat", "mobile" and "landline", as far as customers may use them. */
-  inquiryChannels: string[];
-  aiChatbotPaid: boolean;
-  email: string | null;
-  isInquireEmail: boolean;
-  landlineNumber: string | null;
-  /** The order board whose products a company's introduction shows: the company's kiosk sells none of them. */
-  sourceDraftId?: SourceDraftId;
-}
+import type { CSRegistEvent } from './sentEvent';
 
 /** The event as it was taken, and how its review stands. */
 export interface SCRegistEvent {
