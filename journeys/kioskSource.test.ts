@@ -16,7 +16,8 @@ const loadIntake = async () => ({
   ...(await import('@/kiosk/intake/photoOrderboardEvent')),
   ...(await import('@/kiosk/intake/menuCandidates')),
   ...(await import('@/kiosk/intake/prepareOwnedMenuImage')),
-  ...(await import('@/core/http/upload')),
+  ...(await import('@/core/http/callServer')),
+  ...(await import('@/core/http/saidOrFail')),
   ...(await import('@/kiosk/loadKioskSourceDraft')),
   ...(await import('@/kiosk/customer/catalogue')),
   ...(await import('@/kiosk/readKioskItem')),
@@ -54,7 +55,7 @@ test('a merchant makes an order board of a web site, gives a menu another photo,
   const { serverDraftId } = await client.saveKioskSourceDraft({ ...finished, menus }, OWNER);
   assert.ok(serverDraftId);
 
-  const kept = await client.loadKioskSourceDraft(serverDraftId, { ...OWNER, request: client.APIfetch });
+  const kept = await client.loadKioskSourceDraft(serverDraftId, OWNER);
   const photo = await fetch(kept.menus[1]?.imageUrl ?? '');
   assert.equal(await photo.text(), 'a photo');
   const event = client.preparePhotoOrderboardEventDraft(kept, { ownerId: 1003, expectedDraftId: serverDraftId });
@@ -82,8 +83,8 @@ test('a flyer is read for its menus, or waits until its facts are confirmed', as
 async function readBoard(name: string) {
   const form = new FormData();
   form.append('photo', await (await fetch(`${world.url()}/sample-boards/${name}.png`)).blob(), 'menu-source.jpg');
-  const { data } = await client.APIfetchMedia('merchant/kiosk-source/photo', form);
-  return data?.menuItems ?? [];
+  const reply = await client.callServer('merchant/kiosk-source/photo', form);
+  return client.saidOrFail(reply, 'unread').menuItems ?? [];
 }
 
 test('a board whose prices stand in a column of their own, or change from day to day, loses no dish', async () => {

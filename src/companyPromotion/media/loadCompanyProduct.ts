@@ -1,6 +1,5 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
 import type { Row } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
@@ -16,10 +15,7 @@ interface CompanySource {
 /** What a company promotion shows. Fails with a code unless its owner has reviewed it. */
 export async function loadCompanySource(sourceDraftId: SourceDraftId): Promise<CompanySource> {
   const ownerId = readAtom(idState);
-  const board = await loadKioskSourceDraft(sourceDraftId, {
-    ownerId,
-    request: (path, body) => askQuietly(path, body),
-  });
+  const board = await loadKioskSourceDraft(sourceDraftId, { ownerId }, { silentNetworkAlert: true });
   return { board, subject: ownedCompanyMediaSubject(board, { ownerId, draftId: sourceDraftId }) };
 }
 

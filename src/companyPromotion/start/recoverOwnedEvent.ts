@@ -62,7 +62,7 @@ const PROMOTION_DRAFT_ID = 'owned_company_promotion';
 
 /** Writes the promotion anew from the firm's own order board. */
 async function rebuild(myId: MemberId): Promise<Promotion> {
-  const board = await loadKioskSourceDraft(QZ_OWNED_SOURCE_DRAFT_ID, { ownerId: myId, request });
+  const board = await loadKioskSourceDraft(QZ_OWNED_SOURCE_DRAFT_ID, { ownerId: myId }, QUIETLY);
   const [domain, menuItems] = [readText(board, 'sourceDomain'), readRows(board, 'menus')];
   if (!isComputerFirm(domain) || menuItems.length !== FIRM_PRODUCTS) throw new Error('SOURCE_SCOPE_CHANGED');
   const draft = buildCompanyPromotionDraft({ companyName: COMPUTER_FIRM, domain, menuItems, ownerId: myId });

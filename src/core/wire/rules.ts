@@ -15,6 +15,7 @@ import { electionRules } from './rest/elections';
 import { emoticonRules } from './rest/emoticons';
 import { eventRules } from './rest/events';
 import { friendRules } from './rest/friends';
+import { kioskSourceRules } from './rest/kioskSource';
 import { loginRules } from './rest/login';
 import { madeMediaRules } from './rest/madeMedia';
 import { onboardingRules } from './rest/onboarding';
@@ -47,6 +48,7 @@ export const RULES = {
   ...emoticonRules,
   ...eventRules,
   ...friendRules,
+  ...kioskSourceRules,
   ...loginRules,
   ...madeMediaRules,
   ...onboardingRules,

@@ -3,7 +3,6 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { makesMenuImages, readsFlyers, readsMenuBoards, restoresAdvertisers } from '@/core/config/abilities';
 import { callServer } from '@/core/http/callServer';
-import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import { ownsComputerFirm } from '@/eventForm/prefill/ownsComputerFirm';
@@ -67,7 +66,7 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     if (isFirms && !(await ownsComputerFirm())) throw new Error('COMPANY_OWNER_UNCONFIRMED');
     return requestKioskSourceAnalysis(source, { ownerId });
   };
-  const loadDraft: LoadDraft = (draftId) => loadKioskSourceDraft(draftId, { ownerId, request: APIfetch });
+  const loadDraft: LoadDraft = (draftId) => loadKioskSourceDraft(draftId, { ownerId });
   const saveDraft: SaveDraft = async (draftId, boardOf) => {
     await checkOwner();
     const board = await boardOf(draftId ? await loadDraft(draftId) : null);

@@ -1,16 +1,13 @@
-import { serverEnvironment } from '@/core/config/abilities';
-import { APIfetchMedia } from '@/core/http/upload';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { appendDocumentImage } from '@/core/images/documents';
 import { extensionOf } from '@/core/images/pictureFile';
-import { type MemberId, sameMember } from '@/core/records/member';
-import { isRow } from '@/core/values/read';
+import type { MemberId } from '@/core/records/member';
 import { pickMenuBoardFromCamera, pickMenuPhotos } from '@/menu/menuPhotos';
 import type { PictureSource } from '@/platform/pictures';
-import { isSourceMenu } from '../loadKioskSourceDraft';
+import { isAbout } from '../loadKioskSourceDraft';
 import type { SourceResult } from './boardSources';
 import { photoAnalysisFailureCode } from './photoAnalysisFailure';
-
-const SERVER_CODE = /^[A-Z][A-Z_]{1,60}$/;
 
 /** Lets the server read a photo of a menu board. Fails with a code. */
 export async function analyzePhoto(
@@ -21,22 +18,18 @@ export async function analyzePhoto(
   if (!ownerId) throw new Error('AUTH_REQUIRED');
   const [photo] = await (source === 'camera' ? pickMenuBoardFromCamera() : pickMenuPhotos(source));
   if (!photo) return { message: '사진 선택을 취소했습니다. 기존 초안은 유지됩니다.' };
-  const failAt = (phase: 'owner' | 'analysis') => (cause: unknown) => {
+  const failAt = (phase: 'owner' | 'analysis', cause: unknown): never => {
     throw new Error(photoAnalysisFailureCode(cause, phase), { cause });
   };
-  await checkOwner().catch(failAt('owner'));
+  await checkOwner().catch((cause) => failAt('owner', cause));
   const form = new FormData();
   form.append('myId', String(ownerId));
   await appendDocumentImage(form, 'photo', photo, `menu-source.${extensionOf(photo)}`);
-  const { ok, status, data } = await APIfetchMedia('merchant/kiosk-source/photo', form).catch(failAt('analysis'));
-  if (!ok) {
-    const code = data?.code && SERVER_CODE.test(data.code) ? data.code : 'REJECTED';
-    throw new Error(`PHOTO_API_${status}_${code}`);
-  }
-  if (!isRow(data)) throw new Error('PHOTO_ANALYSIS_FAILED');
-  const isOwned = data.environment === serverEnvironment && sameMember(data.ownerId, ownerId);
-  if (!isOwned) throw new Error('PHOTO_OWNER_RESPONSE_MISMATCH');
-  const { menuItems } = data;
-  if (!Array.isArray(menuItems) || !menuItems.every(isSourceMenu)) throw new Error('SOURCE_EVIDENCE_REQUIRED');
-  return { ...data, menuItems };
+  const reply = await callServer('merchant/kiosk-source/photo', form);
+  if (reply.is === 'unknown' && reply.lost) return failAt('analysis', reply.failure);
+  const analysis = saidOrFail(reply, 'PHOTO_ANALYSIS_FAILED');
+  if (!isAbout({ ownerId }, analysis)) throw new Error('PHOTO_OWNER_RESPONSE_MISMATCH');
+  const { menuItems } = analysis;
+  if (!menuItems) throw new Error('SOURCE_EVIDENCE_REQUIRED');
+  return { ...analysis, menuItems };
 }

@@ -10,7 +10,6 @@ import type {
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { KIOSK_DRAFT_MODE } from '../draftMode';
 import { newReadingKey } from '../kioskReview';
-import { isSourceMenu } from '../loadKioskSourceDraft';
 import { readKioskItems } from '../readKioskItem';
 import { codeOf, tellFailure } from './intakeFailure';
 import { changeIntake, editDraft, intakeState, type SourceKind, sameBoard, takeUp, tellMerchant } from './intakeState';
@@ -63,7 +62,6 @@ const dishesOnSale = (): Promise<KnownDish[] | undefined> =>
 async function firstDraft(found: Partial<KioskSourceAnalysis>): Promise<OrderboardWorkflowDraft> {
   const { menuItems = [], ownerId, sourceType } = found;
   if (!sameMember(ownerId, readAtom(intakeState).ownerId)) throw new Error('OWNER_MISMATCH');
-  if (!menuItems.every(isSourceMenu)) throw new Error('SOURCE_EVIDENCE_REQUIRED');
   // Each menu says itself that it comes from a photo: the board is kept without its analysis.
   const onPhoto = (menu: KioskSourceMenu) => ({ ...menu, source: { ...menu.source, type: sourceType } });
   const draft = prepareFirstDomainDraft({
@@ -105,7 +103,9 @@ async function run(
 export const readFile = (source: 'photos' | 'flyer', read: () => Promise<SourceResult>): Promise<void> =>
   run(source, async () => {
     const { message, ...found } = (await read()) ?? {};
-    return found.menuItems ? { message, draft: { ...(await firstDraft(found)), sourceDomain: '' } } : { message };
+    // Of a flyer that is still being read, the word to its merchant is all.
+    const hasMenus = found.menuItems && (found.menuItems.length > 0 || !message);
+    return hasMenus ? { message, draft: { ...(await firstDraft(found)), sourceDomain: '' } } : { message };
   });
 
 /** The same for a web site. */

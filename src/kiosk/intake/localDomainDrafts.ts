@@ -12,8 +12,8 @@ import {
 import { DEVICE, saveReadBack } from '@/core/storage/saveReadBack';
 import { listOf, text } from '@/core/storage/storedShapes';
 import { isRow } from '@/core/values/read';
-import type { KioskSourceMenu, OrderboardWorkflowDraft, SourceDraftId } from '@/core/wire/rest/kioskSource';
-import { isSourceMenu } from '../loadKioskSourceDraft';
+import type { OrderboardWorkflowDraft, SourceDraftId } from '@/core/wire/rest/kioskSource';
+import { readSourceMenus } from '@/core/wire/rest/readSourceMenu';
 
 /** Copies of older versions lack them. */
 type LaterFields = 'boardId' | 'savedMenus' | 'knownDishes';
@@ -44,12 +44,11 @@ const MOST_EARLIER = 10;
 
 const isOwnerId = (id: string) => /^[1-9]\d*$/.test(id);
 
-const areMenus = (menus: unknown): menus is KioskSourceMenu[] =>
-  Array.isArray(menus) && menus.length > 0 && menus.every(isSourceMenu);
-
 /** Every copy was written whole, by `saveNewDomainDraft`. */
-const readCopy = (stored: unknown): KioskDomainDraft | null =>
-  isRow(stored) && areMenus(stored.menus) ? (stored as KioskDomainDraft) : null;
+function readCopy(stored: unknown): KioskDomainDraft | null {
+  const menus = isRow(stored) ? readSourceMenus(stored.menus) : null;
+  return menus?.length ? { ...(stored as KioskDomainDraft), menus } : null;
+}
 
 type Owner = MemberId | null | undefined;
 

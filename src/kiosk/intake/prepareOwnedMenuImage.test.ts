@@ -32,7 +32,7 @@ function work(...polls: object[]): void {
       : polls.length > 1
         ? polls.shift()
         : polls[0];
-    return { ok: true, data: { environment: 'production', ownerId: '7', ...told } };
+    return { status: 200, data: { environment: 'production', ownerId: '7', ...told } };
   });
 }
 

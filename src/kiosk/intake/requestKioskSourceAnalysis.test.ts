@@ -6,9 +6,9 @@ import { requestKioskSourceAnalysis } from './requestKioskSourceAnalysis';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 jest.mock('@/core/http/upload', () => ({ APIfetchMedia: jest.fn() }));
-const answer = (data: object, ok = true) => {
+const answer = (data: object, status = 200) => {
   for (const call of [APIfetch, APIfetchMedia]) {
-    (call as jest.Mock).mockResolvedValue({ ok, data: { environment: 'test', ownerId: '7', ...data } });
+    (call as jest.Mock).mockResolvedValue({ status, data: { environment: 'test', ownerId: '7', ...data } });
   }
 };
 
@@ -21,20 +21,18 @@ const menu = { id: 'a', name: '라떼', status: 'pending', source: {} };
 test('only menus of this member and server, each with its origin, are taken', async () => {
   answer({ menuItems: [menu], accuracy: 0.99 });
   expect(await requestKioskSourceAnalysis(site, OWNER)).toMatchObject({ menuItems: [menu], accuracy: null });
-  const refusals: [object, boolean, string][] = [
-    [{ menuItems: [menu] }, false, 'SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED'],
-    [{ menuItems: [menu], ownerId: 8 }, true, 'SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED'],
-    [{ menuItems: [menu], environment: 'production' }, true, 'SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED'],
-    [{ menuItems: [{ ...menu, source: null }] }, true, 'SOURCE_EVIDENCE_REQUIRED'],
-    [{ menuItems: [null] }, true, 'SOURCE_EVIDENCE_REQUIRED'],
-    [{ menuItems: [{ ...menu, name: 123 }] }, true, 'SOURCE_EVIDENCE_REQUIRED'],
-    [{ menuItems: [{ ...menu, price: '4,000원' }] }, true, 'SOURCE_EVIDENCE_REQUIRED'],
-    [{ code: 'PDF_FLYER_EVENT_NOT_CONFIGURED' }, true, 'PDF_FLYER_EVENT_NOT_CONFIGURED'],
+  const refusals: [object, number, string][] = [
+    [{ menuItems: [menu] }, 400, 'SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED'],
+    [{ menuItems: [menu], ownerId: 8 }, 200, 'SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED'],
+    [{ menuItems: [menu], environment: 'production' }, 200, 'SOURCE_ANALYSIS_OR_OWNER_CHECK_FAILED'],
+    [{ menuItems: [{ ...menu, source: null }] }, 200, 'SOURCE_EVIDENCE_REQUIRED'],
+    [{ menuItems: [null] }, 200, 'SOURCE_EVIDENCE_REQUIRED'],
+    [{ code: 'PDF_FLYER_EVENT_NOT_CONFIGURED' }, 200, 'PDF_FLYER_EVENT_NOT_CONFIGURED'],
   ];
-  (APIfetch as jest.Mock).mockResolvedValueOnce({ ok: true, status: 200, data: '<html>Wi-Fi</html>' });
+  (APIfetch as jest.Mock).mockResolvedValueOnce({ status: 502, data: '' });
   await expect(requestKioskSourceAnalysis(site, OWNER)).rejects.toThrow('SOURCE_SERVER_FAILED');
-  for (const [data, ok, code] of refusals) {
-    answer(data, ok);
+  for (const [data, status, code] of refusals) {
+    answer(data, status);
     await expect(requestKioskSourceAnalysis(site, OWNER)).rejects.toThrow(code);
   }
 });

@@ -12,12 +12,12 @@ let stored: KioskSourceDraft;
 let spoil: (draft: KioskSourceDraft) => object;
 const keep = (draft: KioskSourceDraft) => {
   stored = { ...draft, draftId: 12, ownerId: 7, version: 3 };
-  return { ok: true, data: { environment: 'test', readbackVerified: true, draft: stored } };
+  return { status: 200, data: { environment: 'test', readbackVerified: true, draft: stored } };
 };
 (APIfetch as jest.Mock).mockImplementation(async (path: string, { draft }: { draft: KioskSourceDraft }) =>
   path.endsWith('save')
     ? keep(draft)
-    : { ok: true, data: { environment: 'test', draft: { ...stored, ...spoil(stored) } } },
+    : { status: 200, data: { environment: 'test', draft: { ...stored, ...spoil(stored) } } },
 );
 (APIfetchMedia as jest.Mock).mockImplementation(async (_path: string, form: FormData) => {
   const { draft, photoMenuId } = JSON.parse(String(form.get('draft')));
@@ -77,9 +77,9 @@ test.each<[object, string]>([
 });
 
 test('a refusal is told by its code, and another server or a write that was lost is one', async () => {
-  const answer = (data: object, ok = true) => (APIfetch as jest.Mock).mockResolvedValueOnce({ ok, data });
+  const answer = (data: object, status = 200) => (APIfetch as jest.Mock).mockResolvedValueOnce({ status, data });
   const kept = { ...draft, draftId: 12, ownerId: 7, version: 1 };
-  answer({ code: 'MENU_INVALID' }, false);
+  answer({ code: 'MENU_INVALID' }, 400);
   await expect(saveKioskSourceDraft(draft, OWNER)).rejects.toThrow('MENU_INVALID');
   answer({ environment: 'production', readbackVerified: true, draft: kept });
   await expect(saveKioskSourceDraft(draft, OWNER)).rejects.toThrow('SERVER_DRAFT_SAVE_FAILED');

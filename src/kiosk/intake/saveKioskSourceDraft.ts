@@ -1,10 +1,10 @@
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { whileOpen } from '@/core/http/session';
-import { APIfetchMedia } from '@/core/http/upload';
 import { extensionOf, typeOfPicture } from '@/core/images/pictureFile';
 import type { CSSaveKioskSourceDraft, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { files } from '@/platform/files';
-import { type BoardOwner, loadKioskSourceDraft, readSourceDraft } from '../loadKioskSourceDraft';
+import { type BoardOwner, isAbout, loadKioskSourceDraft } from '../loadKioskSourceDraft';
 import { menuTexts } from './menuCandidates';
 import { webPhotoAssetBlob } from './webPhotoAssetBlob';
 
@@ -51,14 +51,13 @@ export async function saveKioskSourceDraft(
   const menus = draft.menus.map((menu) => (menu === pictured ? { ...menu, imageUrl: '', imageKey: null } : menu));
   const { savedMenus, knownDishes, ...sent } = draft;
   const body = { myId: owner.ownerId, draft: { ...sent, menus }, ...(pictured && { photoMenuId: pictured.id }) };
-  const { ok, data } = pictured?.imageUrl
-    ? await APIfetchMedia(PATH, await whileOpen(photoForm(body, pictured.imageUrl)))
-    : await APIfetch(PATH, body);
-  const saved = ok && data?.readbackVerified === true ? readSourceDraft(data, owner) : null;
-  if (!saved) throw new Error(data?.code || 'SERVER_DRAFT_SAVE_FAILED');
+  const sentBody = pictured?.imageUrl ? await whileOpen(photoForm(body, pictured.imageUrl)) : body;
+  const failed = 'SERVER_DRAFT_SAVE_FAILED';
+  const { environment, draft: saved } = saidOrFail(await callServer(PATH, sentBody), failed);
+  if (!isAbout(owner, { environment, ownerId: saved.ownerId })) throw new Error(failed);
 
   const mismatch = new Error('SERVER_DRAFT_READBACK_MISMATCH');
-  const kept = await loadKioskSourceDraft(saved.draftId, { ...owner, request: APIfetch }).catch((error: Error) => {
+  const kept = await loadKioskSourceDraft(saved.draftId, owner).catch((error: Error) => {
     throw error.message === 'SERVER_DRAFT_READBACK_FAILED' ? mismatch : error;
   });
   const isSame =

@@ -1,4 +1,3 @@
-import { askQuietly } from '@/core/http/askQuietly';
 import { callServer } from '@/core/http/callServer';
 import { failureReason } from '@/core/http/failureReason';
 import type { MemberId } from '@/core/records/member';
@@ -31,7 +30,7 @@ export async function verifyOwnDraft(ownerId: MemberId): Promise<VerifiedDraft &
     ownerId,
     loadLocal: loadTempRewardMarketInfo,
     readOwnedSource: (draftId) =>
-      loadKioskSourceDraft(draftId, { ownerId, request: (path, body) => askQuietly(path, body, TIME_LIMIT_MS) }),
+      loadKioskSourceDraft(draftId, { ownerId }, { silentNetworkAlert: true, timeoutMs: TIME_LIMIT_MS }),
     readMedia,
   });
   return { ...verified, verifiedFields: countFields(verified.draft) };

@@ -1,6 +1,9 @@
 import type { MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
+import { isRow, type Row, readFlag, readNumber, readRecord, readText } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { type Answer, anySuccess, type Reply, type Rule, type RulesOf, says } from '../reply';
 import type { Call } from './call';
+import { readSourceMenus } from './readSourceMenu';
 
 /** Each answer about an order board says which server gave it. */
 export type BoardEnvironment = 'test' | 'production';
@@ -157,6 +160,86 @@ interface KioskSourceCalls {
   'merchant/kiosk-source/menu-image/start': Call<{ myId: MemberId; menu: KioskSourceMenu }, SCStartMenuImage>;
   'merchant/kiosk-source/menu-image/load': Call<{ myId: MemberId; jobId: string }, SCLoadMenuImage>;
 }
+
+const CODE = /^[A-Z][A-Z0-9_]{1,79}$/;
+
+const codeIn = (data: unknown): string => {
+  const code = readText(data, 'code');
+  return CODE.test(code) ? code : '';
+};
+
+/** What isn't done goes by the code that the server gives it, whatever the status. */
+const orCode =
+  <Said>(rule: Rule<Said, never>): Rule<Said, string> =>
+  (answer) => {
+    const reply = rule(anySuccess(answer));
+    const code = codeIn(answer.data);
+    return reply.is !== 'done' && code ? { is: 'refused', why: code, told: reply.told } : reply;
+  };
+
+/** `menuItems` is null where any of them lacks what makes it a menu. */
+export type ReadAnalysis = Omit<KioskSourceAnalysis, 'menuItems'> & { menuItems: KioskSourceMenu[] | null };
+
+const NOT_CONFIGURED = 'PDF_FLYER_EVENT_NOT_CONFIGURED';
+
+function analysis(answer: Answer): Reply<ReadAnalysis, typeof NOT_CONFIGURED> {
+  if (codeIn(answer.data) === NOT_CONFIGURED) return { is: 'refused', why: NOT_CONFIGURED, told: '' };
+  const read = says((found) => ({
+    ...(found as KioskSourceAnalysis),
+    menuItems: readSourceMenus(found.menuItems),
+  }));
+  return isRow(answer.data) ? read(anySuccess(answer)) : { is: 'unknown', told: '' };
+}
+
+/** The board that the server keeps, and which server that is. */
+function readBoard(answer: Row): SCLoadKioskSourceDraft | undefined {
+  const draft = readRecord(answer, 'draft') as KioskSourceDraft | null;
+  const menus = readSourceMenus(draft?.menus);
+  if (!draft || !menus) return undefined;
+  const { reviewStep, menuReviewConfirmed, representativeConfirmed } = draft;
+  return {
+    environment: answer.environment as BoardEnvironment,
+    draft: {
+      ...draft,
+      menus,
+      representativeMenuId: readText(draft, 'representativeMenuId'),
+      version: readNumber(draft, 'version') ?? draft.version,
+      ...(reviewStep != null && { reviewStep: Number(reviewStep) as ReviewStep }),
+      ...(menuReviewConfirmed != null && { menuReviewConfirmed: readFlag(draft, 'menuReviewConfirmed') }),
+      ...(representativeConfirmed != null && { representativeConfirmed: readFlag(draft, 'representativeConfirmed') }),
+    },
+  };
+}
+
+const readJob = (answer: Row) => ({
+  ...(answer as Partial<SCLoadMenuImage>),
+  width: readNumber(answer, 'width'),
+  height: readNumber(answer, 'height'),
+  readbackVerified: readFlag(answer, 'readbackVerified'),
+});
+
+export const kioskSourceRules = {
+  'merchant/kiosk-source/domain': analysis,
+  'merchant/kiosk-source/pdf': analysis,
+  /** The status stands before the code: whoever helps the merchant asks for both. */
+  'merchant/kiosk-source/photo': (answer): Reply<ReadAnalysis, string> => {
+    const reply = analysis(answer);
+    const isAnswered = anySuccess(answer).status === httpStatusCode.SUCCESS;
+    const why = `PHOTO_API_${answer.status}_${codeIn(answer.data) || 'REJECTED'}`;
+    return reply.is === 'done' || isAnswered ? reply : { is: 'refused', why, told: '' };
+  },
+  'merchant/kiosk-source/draft/save': orCode(
+    says((answer) => (readFlag(answer, 'readbackVerified') ? readBoard(answer) : undefined)),
+  ),
+  'merchant/kiosk-source/draft/load': (answer) => says(readBoard)(anySuccess(answer)),
+  'merchant/kiosk-source/menu-image/start': orCode(
+    says((answer) => (readText(answer, 'jobId') ? (answer as unknown as SCStartMenuImage) : undefined)),
+  ),
+  'merchant/kiosk-source/menu-image/load': (answer): Reply<ReturnType<typeof readJob>, string> => {
+    if (readText(answer.data, 'status') !== 'FAILED') return says(readJob)(anySuccess(answer));
+    return { is: 'refused', why: codeIn(answer.data) || 'IMAGE_PREPARATION_FAILED', told: '' };
+  },
+} satisfies RulesOf<KioskSourceCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends KioskSourceCalls {}
