@@ -120,8 +120,8 @@ test('a dish that its owner has hidden is sold out where an event still offers i
     const { data } = await client.APIfetch('loadEvent', { rmId, myId: 1003 });
     return client.readCatalogue(data?.menuItems).products.find(({ name }) => name === '우유식빵')?.qtyAvailable;
   };
-  const { data } = await client.APIfetch('merchant/kiosk-menu/load', { myId: 1003 });
-  const menu = client.readKioskItems(data?.kiosk ?? null);
+  const reply = await client.callServer('merchant/kiosk-menu/load', { myId: 1003 });
+  const menu = client.readKioskItems(client.saidOrFail(reply, 'unread').kiosk);
   assert.equal(await loadOffer(), null);
   const loaf = menu.find(({ name }) => name === '우유식빵')?.id ?? '';
   const hidden = await client.approveMenu(client.withoutItem(client.reviewOf(menu), loaf), undefined);

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetchMedia } from '@/core/http/upload';
+import { callServer } from '@/core/http/callServer';
 import { extensionOf, typeOfPicture } from '@/core/images/pictureFile';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, type Row, readFlag, readNumber, readRecord, readRows, readText } from '@/core/values/read';
@@ -130,32 +130,30 @@ interface BoardPhoto {
   shopName?: string;
 }
 
-/** Sends the photo to be read, under a name that begins with `prefix`. */
+/** Sends the photo to be read, under a name that begins with `prefix`, and answers what stands on it. */
 export async function sendBoardPhoto(
   { uri, userId = readAtom(idState) }: BoardPhoto,
   { prefix, digest = '', timeoutMs }: { prefix: string; digest?: string; timeoutMs: number },
-) {
+): Promise<Row> {
   const name = `${prefix}-${userId}-${Date.now()}.${extensionOf(uri)}`;
   const form = new FormData();
   form.append('image', await files.formPart(uri, name, typeOfPicture(uri)), name);
   form.append('userId', String(userId));
   if (digest) form.append('imageSha256', digest);
-  return APIfetchMedia('analyzeBusinessImage', form, { timeoutMs });
+  const reply = await callServer('analyzeBusinessImage', form, { timeoutMs });
+  if (reply.is === 'done') return reply.said;
+  throw reply.is === 'refused' ? new UnreadableBoard(reply.why) : reply.failure;
 }
 
 export const READING_TIME_MS = 60_000;
 
-export const unreadable = (answer: unknown): UnreadableBoard =>
-  new UnreadableBoard(readText(answer, 'message', 'error', 'code') || 'MENU_OCR_REQUEST_FAILED');
-
 /** Lets the server read one photo, and finds in its answer what the photo offers. */
 export async function analyzeMenuBoardImage(photo: BoardPhoto): Promise<MenuBoardAnalysis> {
   const digest = await sha256ImageUri(photo.uri);
-  const { status, data } = await sendBoardPhoto(photo, {
+  const answer = await sendBoardPhoto(photo, {
     ...{ prefix: 'eventadd0-menu', digest, timeoutMs: READING_TIME_MS },
   });
-  if (status !== 200 || data?.ok !== true) throw unreadable(data);
-  const analysis = readBoardAnswer({ ...data }, digest, photo.shopName);
+  const analysis = readBoardAnswer(answer, digest, photo.shopName);
   traceMenuStage({ runId: digest, stage: 'photo', items: analysis.menuItems });
   return analysis;
 }

@@ -1,9 +1,9 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { createLoader } from '@/core/loader';
-import type { MemberId } from '@/core/records/member';
-import { type Row, readRecord, readText } from '@/core/values/read';
+import type { Row } from '@/core/values/read';
 
 /** As the server told it last. */
 const ownedKioskState = atom<Row | null>({ lasts: 'session', default: null });
@@ -11,16 +11,10 @@ const ownedKioskState = atom<Row | null>({ lasts: 'session', default: null });
 export const kioskChangedAtState = atom<number>({ lasts: 'session', default: 0 });
 const loader = createLoader((kiosk: Row | null) => writeAtom(ownedKioskState, kiosk));
 
-/** The kiosk, or the code that says why there is none. */
-export async function askForKioskMenu(myId: MemberId): Promise<{ kiosk: Row | null; code: string }> {
-  const { ok, data } = await askQuietly('merchant/kiosk-menu/load', { myId });
-  return { kiosk: ok && data?.ok === true ? readRecord(data, 'kiosk') : null, code: readText(data, 'code') };
-}
-
 async function askServer(): Promise<Row | null> {
-  const { kiosk, code } = await askForKioskMenu(readAtom(idState));
-  if (!kiosk && code !== 'NOT_FOUND') throw new Error('KIOSK_MENU_UNKNOWN');
-  return kiosk;
+  const reply = await callServer('merchant/kiosk-menu/load', { myId: readAtom(idState) }, { silentNetworkAlert: true });
+  const isNone = reply.is === 'refused' && reply.why === 'none';
+  return isNone ? null : saidOrFail(reply, 'KIOSK_MENU_UNKNOWN').kiosk;
 }
 
 /**

@@ -15,9 +15,15 @@ import { electionRules } from './rest/elections';
 import { emoticonRules } from './rest/emoticons';
 import { eventRules } from './rest/events';
 import { friendRules } from './rest/friends';
+import { imageStudioRules } from './rest/imageStudio';
+import { kioskRules } from './rest/kiosk';
+import { kioskHistoryRules } from './rest/kioskHistory';
 import { kioskSourceRules } from './rest/kioskSource';
 import { loginRules } from './rest/login';
 import { madeMediaRules } from './rest/madeMedia';
+import { menuBoardRules } from './rest/menuBoards';
+import { menuPictureRules } from './rest/menuPictures';
+import { menuTextRules } from './rest/menuTexts';
 import { onboardingRules } from './rest/onboarding';
 import { ownedRevisionRules } from './rest/ownedRevision';
 import { paymentRules } from './rest/payments';
@@ -48,10 +54,16 @@ export const RULES = {
   ...emoticonRules,
   ...eventRules,
   ...friendRules,
+  ...imageStudioRules,
+  ...kioskHistoryRules,
+  ...kioskRules,
   ...kioskSourceRules,
   ...loginRules,
   ...madeMediaRules,
   ...onboardingRules,
+  ...menuBoardRules,
+  ...menuPictureRules,
+  ...menuTextRules,
   ...ownedRevisionRules,
   ...paymentRules,
   ...pointRules,

@@ -2,8 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { managesKiosks, serverEnvironment } from '@/core/config/abilities';
-import { askQuietly } from '@/core/http/askQuietly';
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import { confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord } from '@/core/values/read';
@@ -28,9 +27,10 @@ class TooManyDishes extends Error {
 async function loadConfirmedBoard() {
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState) || !managesKiosks) throw new Error('KIOSK_EVENT_NOT_AVAILABLE');
-  const { ok, data } = await askQuietly('merchant/kiosk-menu/load', { myId });
-  const kiosk = ok && data?.environment === serverEnvironment ? readRecord(data, 'kiosk') : null;
-  if (!kiosk) throw new Error('KIOSK_EVENT_READ_FAILED');
+  const reply = await callServer('merchant/kiosk-menu/load', { myId }, { silentNetworkAlert: true });
+  const isRead = reply.is === 'done' && reply.said.environment === serverEnvironment;
+  if (!isRead) throw new Error('KIOSK_EVENT_READ_FAILED');
+  const { kiosk } = reply.said;
   const board = readOwnedKioskBoard(kiosk);
   if (!isConfirmedKiosk(board) || !Number.isSafeInteger(board.version) || Number(board.version) < 1) {
     throw new Error('KIOSK_EVENT_NOT_CONFIRMED');
@@ -42,18 +42,13 @@ async function loadConfirmedBoard() {
 
 /** Lets the server's AI write the event; empty where it can't, and the merchant writes it themself. */
 async function draftTexts({ items, representative, homepageData }: OwnedKioskEventInput): Promise<Row> {
-  try {
-    const body = {
-      myId: readAtom(idState),
-      advertiser: { businessName: homepageData.businessName },
-      ...({ menu_items: items, hero_item: representative, tone: 'friendly' } as const),
-    };
-    const { ok, data } = await APIfetch('event/auto-draft', body, { timeoutMs: 30_000 });
-    return (ok && data?.ok === true && readRecord(data, 'eventad_prefill')) || {};
-  } catch (error) {
-    console.log('[EVENT_AUTODRAFT]', messageOf(error));
-    return {};
-  }
+  const body = {
+    myId: readAtom(idState),
+    advertiser: { businessName: homepageData.businessName },
+    ...({ menu_items: items, hero_item: representative, tone: 'friendly' } as const),
+  };
+  const reply = await callServer('event/auto-draft', body, { timeoutMs: 30_000 });
+  return (reply.is === 'done' && readRecord(reply.said, 'eventad_prefill')) || {};
 }
 
 /**

@@ -1,9 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { managesKiosks } from '@/core/config/abilities';
-import { APIfetch } from '@/core/http/calls';
-import { ownedReadFailure } from '@/core/http/ownedReadFailure';
-import { readNumber } from '@/core/values/read';
+import { callServer } from '@/core/http/callServer';
 import { type KioskRecord, readKioskRecord } from './kioskRecord';
 import { recoverOwnedPendingDrafts } from './pendingDrafts';
 
@@ -29,15 +27,11 @@ export const joinRecords = (known: readonly KioskRecord[], others: readonly Kios
 export async function loadKioskHistory(offset: number, refreshUnauthorized: boolean): Promise<HistoryPage> {
   const myId = readAtom(idState);
   const options = { silentNetworkAlert: true, refreshUnauthorized };
-  const { ok, status, data } = await APIfetch('merchant/kiosk-menu/history', { myId, offset }, options);
-  if (!ok || data?.ok !== true || !Array.isArray(data.records)) {
-    throw new HistoryRefusal(ownedReadFailure(status, data));
-  }
-  const records = data.records.map(readKioskRecord).filter((record) => record !== null);
+  const reply = await callServer('merchant/kiosk-menu/history', { myId, offset }, options);
+  if (reply.is === 'unknown') throw reply.failure;
+  if (reply.is === 'refused') throw new HistoryRefusal(reply.why);
+  const { nextOffset, isPartial } = reply.said;
+  const records = reply.said.records.map(readKioskRecord).filter((record) => record !== null);
   const pending = offset === 0 && managesKiosks ? await recoverOwnedPendingDrafts(myId) : [];
-  return {
-    records: joinRecords(records, pending),
-    nextOffset: data.hasMore === true ? (readNumber(data, 'nextOffset') ?? 0) : null,
-    isPartial: data.completeHistory === false,
-  };
+  return { records: joinRecords(records, pending), nextOffset, isPartial };
 }

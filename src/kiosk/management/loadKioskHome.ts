@@ -2,8 +2,7 @@ import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
-import { messageOf } from '@/core/values/messageOf';
+import { callServer } from '@/core/http/callServer';
 import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import { isConfirmedKiosk, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { loadOwnedKioskMenuDraft, type OwnedKioskMenuDraft } from '../miniHome/loadOwnedKioskMenuDraft';
@@ -30,14 +29,9 @@ async function boardOfSignup(registered: Row): Promise<MiniHomePayload | null> {
   const known = normalizeMiniHomePayload({ ...shop, ...readRecord(registered, 'kiosk_json') });
   if (hasMenus(known) || menu_items.length === 0) return known;
   const body = { myId: readAtom(idState), store_name: businessName, menu_items, theme: 'default' } as const;
-  try {
-    const { ok, data } = await askQuietly('merchant/kiosk-preview', body, 20_000);
-    const kiosk = ok && data?.ok === true ? readRecord(data, 'kiosk_json') : null;
-    return kiosk && normalizeMiniHomePayload({ ...shop, ...kiosk });
-  } catch (error) {
-    console.log('[KIOSK_PREVIEW]', messageOf(error));
-    return null;
-  }
+  const reply = await callServer('merchant/kiosk-preview', body, { silentNetworkAlert: true, timeoutMs: 20_000 });
+  const kiosk = reply.is === 'done' ? reply.said.kiosk : null;
+  return kiosk && normalizeMiniHomePayload({ ...shop, ...kiosk });
 }
 
 /** The board that the server has or, for a shop that was registered a moment ago, the one to begin with. */

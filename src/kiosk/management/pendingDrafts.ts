@@ -1,8 +1,7 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { loadText, parseOrForget, storedKeys } from '@/core/storage/keyValueStore';
-import { isRow, readRecord, readRows, readText, textOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { isRow, readRows, readText, textOf } from '@/core/values/read';
 import { type KioskRecord, readKioskRecord } from './kioskRecord';
 
 const RUN_KEY = /^[\da-f]{8}-[\da-f]{4}-[1-5][\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/i;
@@ -31,15 +30,15 @@ export async function observedOwnedPendingIds(ownerId: MemberId): Promise<string
   return [...new Set(runKeys.filter((key) => key !== null))];
 }
 
-const REFUSED: number[] = [httpStatusCode.UNAUTHORIZED, httpStatusCode.FORBIDDEN];
-
 /** Those of them that the server has kept for the member. Fails when it won't say. */
 export async function recoverOwnedPendingDrafts(myId: MemberId): Promise<KioskRecord[]> {
   const records: KioskRecord[] = [];
   for (const analysisRunKey of await observedOwnedPendingIds(myId)) {
-    const { status, data } = await askQuietly('merchant/kiosk-draft/load', { myId, analysisRunKey });
-    if (REFUSED.includes(status)) throw new Error('OWNER_READ_REQUIRED');
-    const draft = status === httpStatusCode.SUCCESS ? readRecord(data, 'draft') : null;
+    const asked = { myId, analysisRunKey };
+    const reply = await callServer('merchant/kiosk-draft/load', asked, { silentNetworkAlert: true });
+    if (reply.is === 'unknown' && reply.lost) throw reply.failure;
+    if (reply.is === 'refused' && reply.why === 'foreign') throw new Error('OWNER_READ_REQUIRED');
+    const draft = reply.is === 'done' ? reply.said : null;
     const isOwn = sameMember(draft?.ownerId as MemberId, myId) && draft?.analysisRunKey === analysisRunKey;
     const record = isOwn ? readKioskRecord({ ...draft, draftId: analysisRunKey, kiosk: draft }) : null;
     if (record && record.menus.length > 0) records.push(record);

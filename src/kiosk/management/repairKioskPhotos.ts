@@ -1,10 +1,9 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
 import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { whileOpen } from '@/core/http/session';
-import { APIfetchMedia } from '@/core/http/upload';
 import type { EventId } from '@/core/records/event';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { canonicalText } from '@/core/values/canonicalText';
@@ -92,11 +91,10 @@ export async function repairKioskPhotos(shop: ExampleShop, onBatch: (numbers: st
     const batch = missing.slice(from, from + size);
     const form = await whileOpen(formOf(batch, latest, eventId));
     onBatch(`${from + 1}~${from + batch.length}`);
-    const saved = await APIfetchMedia('merchant/kiosk-menu/photo', form);
-    const board = saved.ok && saved.data?.readbackVerified === true ? readBoard(saved.data) : null;
-    latest = board ?? refuse('PHOTO_SAVE_FAILED');
+    const saved = saidOrFail(await callServer('merchant/kiosk-menu/photo', form), 'PHOTO_SAVE_FAILED');
+    latest = readBoard(saved) ?? refuse('PHOTO_SAVE_FAILED');
   }
 
-  const { ok: isRead, data: answer } = await askQuietly('merchant/kiosk-menu/load', { myId });
-  if (!isRead || !isRepaired(readBoard(answer), before, shop)) refuse('PHOTO_READBACK_FAILED');
+  const answer = saidOrFail(await callServer('merchant/kiosk-menu/load', { myId }, quietly), 'PHOTO_READBACK_FAILED');
+  if (!isRepaired(readBoard(answer), before, shop)) refuse('PHOTO_READBACK_FAILED');
 }

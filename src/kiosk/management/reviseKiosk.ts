@@ -1,9 +1,10 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { type MemberId, sameMember } from '@/core/records/member';
-import { readRecord, textOf } from '@/core/values/read';
+import { textOf } from '@/core/values/read';
 import type { RevisedMenu } from '@/core/wire/rest/kioskHistory';
 import { type KioskRecord, type RecordedMenu, readRecordedMenus } from './kioskRecord';
 
@@ -44,16 +45,15 @@ export async function reviseKiosk(record: KioskRecord, menuItems: RevisedMenu[],
   const myId = readAtom(idState);
   const { draftId, version: expectedVersion } = record;
   const revision = { myId, requestId, draftId, expectedVersion, menuItems };
-  const saved = await askQuietly('merchant/kiosk-menu/revision', revision);
-  const newId = saved.data?.record?.draftId;
-  if (!saved.ok || saved.data?.ok !== true || !newId) throw new Error('SAVE_FAILED');
+  const quietly = { silentNetworkAlert: true };
+  const newId = saidOrFail(await callServer('merchant/kiosk-menu/revision', revision, quietly), 'SAVE_FAILED');
 
-  const { ok, data } = await askQuietly('merchant/kiosk-draft/load', { myId, draftId: newId });
-  const draft = ok ? readRecord(data, 'draft') : null;
+  const readBack = await callServer('merchant/kiosk-draft/load', { myId, draftId: newId }, quietly);
+  const draft = saidOrFail(readBack, 'SAVE_READBACK_FAILED');
   const kept = readRecordedMenus(draft);
   const isSame =
-    sameMember(draft?.ownerId as MemberId, myId) &&
-    textOf(draft?.draftId) === textOf(newId) &&
+    sameMember(draft.ownerId as MemberId, myId) &&
+    textOf(draft.draftId) === textOf(newId) &&
     saleTextOf(kept) === saleTextOf(menuItems);
   if (!isSame) throw new Error('SAVE_READBACK_FAILED');
   if (photoTextOf(kept) !== photoTextOf(record.menus)) throw new Error('PHOTO_PRESERVATION_FAILED');

@@ -55,7 +55,19 @@ test('the phone on which a board was corrected holds the changes, and all others
   await takeCorrection(RECORD, [{ ...dish('soup', '국밥', 9000) }], 'record-2', KIOSK);
   expect(await findWaitingChanges()).toBeNull();
   await removeReview(ownMenuKey());
-  // Saved as it was, a record corrects nothing.
+  // Saved as it was, a record corrects nothing, however far back its model is.
+  const [latest] = records;
+  const onSecondPage = async (older: object) => {
+    const answer = async (_path: string, { offset }: { offset?: number }) => ({
+      status: 200,
+      data: offset ? { ok: true, records: [older] } : { ...data, hasMore: true, nextOffset: 1, records: [latest] },
+    });
+    jest.mocked(APIfetch).mockImplementation(answer as never);
+    return findWaitingChanges();
+  };
+  expect(await onSecondPage({ ...latest, draftId: 'record-1' })).toBeNull();
+  expect(await onSecondPage({ draftId: 'record-1', kiosk: { menuItems: [] } })).toBe('elsewhere');
+  jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data } as never);
   records.unshift({ ...(records[0] as (typeof records)[number]), draftId: 'record-3' });
   expect(await findWaitingChanges()).toBeNull();
   records.unshift({ status: 'confirmed', draftId: 'record-4', kiosk: { menuItems: [] } });

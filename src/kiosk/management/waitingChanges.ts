@@ -1,8 +1,9 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { messageOf } from '@/core/values/messageOf';
-import { readList, readText } from '@/core/values/read';
+import { type Row, readText } from '@/core/values/read';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { ownMenuOf } from '../joinKiosk';
 import { isAhead } from '../kioskMenu';
@@ -10,10 +11,28 @@ import { inReviewOrder, loadPwaKioskReviewSession, ownMenuKey } from '../kioskRe
 import { readKioskRecord } from './kioskRecord';
 import { saleTextOf } from './reviseKiosk';
 
-/** A record that says the same as an earlier one was saved without a correction. */
-function correctsNothing(latest: unknown, earlier: readonly unknown[]): boolean {
-  const [menus, ...others] = [latest, ...earlier].map((row) => saleTextOf(readKioskRecord(row)?.menus ?? []));
-  return others.some((other) => other === menus);
+async function loadRecords(offset: number) {
+  const asked = { myId: readAtom(idState), offset };
+  const reply = await callServer('merchant/kiosk-menu/history', asked, { silentNetworkAlert: true });
+  return saidOrFail(reply, 'KIOSK_HISTORY_UNKNOWN');
+}
+
+const menusOf = (record: Row) => saleTextOf(readKioskRecord(record)?.menus ?? []);
+
+/** The number of the latest record if its merchant has corrected something there that they haven't confirmed; else null. */
+async function findCorrection(): Promise<string | null> {
+  let page = await loadRecords(0);
+  const [latest] = page.records;
+  if (!latest || readText(latest, 'status') !== 'pending') return null;
+  // One that says the same as an earlier record, however old that is, was saved without a correction.
+  const draftId = readText(latest, 'draftId');
+  const isEarlier = (record: Row) => readText(record, 'draftId') !== draftId && menusOf(record) === menusOf(latest);
+  for (let offset = 0; !page.records.some(isEarlier); page = await loadRecords(offset)) {
+    // A server that names no next page would be asked for the first one for ever.
+    if (!page.nextOffset || page.nextOffset <= offset) return draftId;
+    offset = page.nextOffset;
+  }
+  return null;
 }
 
 /**
@@ -29,10 +48,8 @@ export async function findWaitingChanges(): Promise<'here' | 'elsewhere' | null>
       const kiosk = await loadOwnedKioskMenu();
       if (!kiosk || isAhead(ownMenuOf(own, kiosk))) return 'here';
     }
-    const { ok, data } = await askQuietly('merchant/kiosk-menu/history', { myId: readAtom(idState), offset: 0 });
-    const [latest, ...earlier] = ok ? readList(data, 'records') : [];
-    const isCorrection = readText(latest, 'status') === 'pending' && !correctsNothing(latest, earlier);
-    return isCorrection && own?.correctedRecord !== readText(latest, 'draftId') ? 'elsewhere' : null;
+    const corrected = await findCorrection();
+    return corrected !== null && corrected !== own?.correctedRecord ? 'elsewhere' : null;
   } catch (error) {
     console.warn('[KIOSK_CORRECTION]', messageOf(error));
     return null;

@@ -1,7 +1,7 @@
 import { sharesKioskMenus } from '@/core/config/abilities';
+import { callServer } from '@/core/http/callServer';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
-import { askForKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { followKiosk } from './followKiosk';
 import { loadMiniHomeDraft } from './miniHomeDraft';
@@ -27,16 +27,16 @@ export async function loadOwnedKioskMenuDraft({
   });
   if (!sharesKioskMenus) return remembered('blocked_production_target');
   if (!token || myId <= 0) return remembered('cache');
+  const reply = await callServer('merchant/kiosk-menu/load', { myId }, { silentNetworkAlert: true });
+  if (reply.is === 'refused' && reply.why === 'foreign') return { draft: null, source: 'forbidden' };
+  if (reply.is === 'refused' && reply.why === 'none') return remembered('not_found');
+  if (reply.is !== 'done') return remembered('cache');
+  const { kiosk } = reply.said;
   try {
-    const { kiosk, code } = await askForKioskMenu(myId);
-    if (kiosk) {
-      await followKiosk(myId, kiosk);
-      return { draft: normalizeMiniHomePayload(kiosk), source: 'server' };
-    }
-    if (code === 'KIOSK_MENU_OWNERSHIP_REQUIRED') return { draft: null, source: 'forbidden' };
-    if (code === 'NOT_FOUND') return remembered('not_found');
+    await followKiosk(myId, kiosk);
+    return { draft: normalizeMiniHomePayload(kiosk), source: 'server' };
   } catch (error) {
     console.log('[MiniHomepage] Load kiosk menu error:', messageOf(error));
+    return remembered('cache');
   }
-  return remembered('cache');
 }

@@ -1,7 +1,7 @@
 import { saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
-import { askForKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { APIfetch } from '@/core/http/calls';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { buildMiniHomeDraftFromEventAddParams } from './draftFromRegistration';
@@ -15,10 +15,11 @@ import {
 } from './miniHomeDraft';
 import { loadShopPage, readShopPage, type ShopPage, saveShopPage, withTexts } from './shopPage';
 
-jest.mock('@/menu/loadOwnedKioskMenu', () => ({ askForKioskMenu: jest.fn() }));
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 jest.mock('@/core/config/abilities', () => ({ sharesKioskMenus: true }));
 
-const asked = jest.mocked(askForKioskMenu);
+const asked = jest.mocked(APIfetch);
+const answer = (data: object) => asked.mockResolvedValue({ status: 200, data } as never);
 const MENU = [{ id: 'a', name: '김밥', unitPrice: 3500 }];
 
 beforeEach(() => {
@@ -36,15 +37,15 @@ test('a page is kept for its merchant, and a damaged one is none', async () => {
 });
 
 test.each([
-  ['the kiosk', { kiosk: { businessName: '새 이름' }, code: '' }, 'server', '새 이름'],
-  ['no kiosk', { kiosk: null, code: 'NOT_FOUND' }, 'not_found', '하늘분식'],
-  ["another owner's", { kiosk: null, code: 'KIOSK_MENU_OWNERSHIP_REQUIRED' }, 'forbidden', undefined],
-  ['an empty answer', { kiosk: null, code: '' }, 'cache', '하늘분식'],
+  ['the kiosk', { kiosk: { businessName: '새 이름' } }, 'server', '새 이름'],
+  ['no kiosk', { code: 'NOT_FOUND' }, 'not_found', '하늘분식'],
+  ["another owner's", { code: 'KIOSK_MENU_OWNERSHIP_REQUIRED' }, 'forbidden', undefined],
+  ['an empty answer', {}, 'cache', '하늘분식'],
   ['no answer', new Error('lost'), 'cache', '하늘분식'],
-])('with %s from the server the merchant still gets what is theirs', async (_what, answer, source, businessName) => {
+])('with %s from the server the merchant still gets what is theirs', async (_what, told, source, businessName) => {
   await saveMiniHomeDraft(7, { businessName: '하늘분식', menuItems: MENU });
-  if (answer instanceof Error) asked.mockRejectedValue(answer);
-  else asked.mockResolvedValue(answer);
+  if (told instanceof Error) asked.mockRejectedValue(told);
+  else answer(told);
   const found = await loadOwnedKioskMenuDraft({ userId: '7', token: 'token' });
   expect([found.source, found.draft?.businessName]).toEqual([source, businessName]);
   // What they have made of their page is never replaced by it.
@@ -53,12 +54,12 @@ test.each([
 
 test('a page takes the menu of its kiosk and all that becomes of it, and keeps what its merchant wrote', async () => {
   await saveMiniHomeDraft(7, { businessName: '우리 분식', ownTexts: ['businessName'], categoryKey: 'cafe' });
-  asked.mockResolvedValue({ kiosk: { businessName: '하늘분식', address: '정자로 5', menuItems: MENU }, code: '' });
+  answer({ kiosk: { businessName: '하늘분식', address: '정자로 5', menuItems: MENU } });
   await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' });
   const page = { businessName: '우리 분식', address: '정자로 5', categoryKey: 'cafe', menuItems: [{ name: '김밥' }] };
   expect(await loadMiniHomeDraft(7)).toMatchObject(page);
   const soldNow = async (...menuItems: object[]) => {
-    asked.mockResolvedValue({ kiosk: { businessName: '하늘분식', menuItems }, code: '' });
+    answer({ kiosk: { businessName: '하늘분식', menuItems } });
     await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' });
     const now = await loadMiniHomeDraft(7);
     expect(now?.businessName).toBe('우리 분식');

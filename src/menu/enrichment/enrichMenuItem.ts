@@ -1,7 +1,6 @@
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { messageOf } from '@/core/values/messageOf';
-import { readList, readNumber, readText, textOf } from '@/core/values/read';
+import { type Row, readList, readNumber, readText, textOf } from '@/core/values/read';
 import { generateFallbackDescription, generateFallbackFeature, normalizeMenuFeatures } from './fallbackTexts';
 import { extractPromotionValue, inferProductType, inferPromotionType } from './offerKinds';
 
@@ -59,18 +58,13 @@ function readEnrichment(answer: unknown, name: string, confidence: number): Menu
 }
 
 /** What the server's AI writes of an item. Null where it doesn't. */
-export async function askForTexts(item: Named, store: StoreOfTexts = {}) {
+export async function askForTexts(item: Named, store: StoreOfTexts = {}): Promise<Row | null> {
   const { category = '', storeName = '', businessType = '' } = store;
-  try {
-    const body = { name: item.name.trim(), price: item.unitPrice, category, storeName, businessType };
-    const { ok, status, data } = await APIfetch('ai/enrich/menu-item', body, { timeoutMs: 15_000 });
-    if (!ok) throw new Error(`API Error: ${status}`);
-    if (data?.ok !== true) throw new Error(readText(data, 'message') || 'ENRICH_MENU_FAILED');
-    return data;
-  } catch (error) {
-    console.log('[enrichMenuItem] 보강 실패:', messageOf(error));
-    return null;
-  }
+  const body = { name: item.name.trim(), price: item.unitPrice, category, storeName, businessType };
+  const reply = await callServer('ai/enrich/menu-item', body, { timeoutMs: 15_000 });
+  if (reply.is === 'done') return reply.said;
+  console.log('[enrichMenuItem] 보강 실패:', reply.is);
+  return null;
 }
 
 /** Describes an item, with fixed texts where the AI writes none. Never fails. */

@@ -1,10 +1,7 @@
-import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
+import { callAsGuest, callServer } from '@/core/http/callServer';
 import { gotNoAnswer } from '@/core/http/request';
 import { sessionToken } from '@/core/http/session';
-import { messageOf } from '@/core/values/messageOf';
-import { readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { AnswerOf } from '@/core/wire/payload';
+import { type Row, readNumber, readText } from '@/core/values/read';
 import type { CSMenuItemImage } from '@/core/wire/rest/menuPictures';
 import { classifyMenuProductType } from '../industry/menuProduct';
 import { type ContextSource, contextOf } from '../industry/merchantImageContext';
@@ -27,16 +24,16 @@ function buildImageRequestBody(name: string, source: ContextSource): CSMenuItemI
   return { name, category, storeName, businessType, menuNames, productType };
 }
 
-type Answer = AnswerOf<'ai/image/menu-item'> | null;
-
-function parseImageResponse(data: Answer): string | null {
-  if (data?.ok !== true) return null;
-  const base64 = readText(data, 'imageBase64');
-  return base64 ? `data:image/png;base64,${base64}` : readText(data, 'imageUrl') || null;
+function parseImageResponse(answer: Row): string | null {
+  const base64 = readText(answer, 'imageBase64');
+  return base64 ? `data:image/png;base64,${base64}` : readText(answer, 'imageUrl') || null;
 }
 
-const isGeneratedSquare = (data: Answer) =>
-  data?.source === 'dalle3' && readText(data, 'imageBase64') !== '' && data.width === 1024 && data.height === 1024;
+const isGeneratedSquare = (answer: Row) =>
+  answer.source === 'dalle3' &&
+  readText(answer, 'imageBase64') !== '' &&
+  readNumber(answer, 'width') === 1024 &&
+  readNumber(answer, 'height') === 1024;
 
 /** A picture that the server draws of this dish; null when it can't. */
 export async function generateSingleMenuItemImage(
@@ -49,26 +46,20 @@ export async function generateSingleMenuItemImage(
   if (!name) return null;
   const square = requireGeneratedSquare && ({ requireGeneratedSquare: true, size: '1024x1024' } as const);
   const body = { ...buildImageRequestBody(name, merchantContext), ...square };
-  try {
-    const { status, data } = await (sessionToken() ? APIfetch : APIfetchNotAuthorization)('ai/image/menu-item', body, {
-      timeoutMs,
-      silentNetworkAlert,
-    });
-    const code = readText(data, 'code');
-    if (status !== httpStatusCode.SUCCESS) {
-      const { productType } = body;
-      console.log('[AI_IMAGE] 서버 오류', { name, status, code, message: readText(data, 'message'), productType });
-      return null;
-    }
-    if (requireGeneratedSquare && !isGeneratedSquare(data)) return null;
-    const address = parseImageResponse(data);
-    if (address) return address;
-    const productType = readText(data, 'productType') || body.productType;
-    if (data?.usePlaceholder === true) console.log('[AI_IMAGE] 플레이스홀더 사용', { name, productType, code });
-    console.log('[AI_IMAGE] 이미지 없음 — 플레이스홀더 유지', { name, productType, code });
-  } catch (error) {
-    console.log('[AI_IMAGE] 네트워크/파싱 오류', { name, message: messageOf(error) });
-    if (failsInSilence && gotNoAnswer(error)) throw error;
+  const reply = await (sessionToken()
+    ? callServer('ai/image/menu-item', body, { timeoutMs, silentNetworkAlert })
+    : callAsGuest('ai/image/menu-item', body, { timeoutMs }));
+  if (reply.is !== 'done') {
+    console.log('[AI_IMAGE] 서버 오류', { name, reply: reply.is, productType: body.productType });
+    if (failsInSilence && reply.is === 'unknown' && gotNoAnswer(reply.failure)) throw reply.failure;
+    return null;
   }
-  return null;
+  const { said } = reply;
+  if (requireGeneratedSquare && !isGeneratedSquare(said)) return null;
+  const address = parseImageResponse(said);
+  if (!address) {
+    const productType = readText(said, 'productType') || body.productType;
+    console.log('[AI_IMAGE] 이미지 없음 — 플레이스홀더 유지', { name, productType, code: readText(said, 'code') });
+  }
+  return address;
 }

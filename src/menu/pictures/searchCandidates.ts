@@ -1,8 +1,6 @@
-import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
+import { callAsGuest, callServer } from '@/core/http/callServer';
 import { sessionToken } from '@/core/http/session';
-import { messageOf } from '@/core/values/messageOf';
-import { type Row, readRecord, readRows, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { Row } from '@/core/values/read';
 import { classifyMenuProductType } from '../industry/menuProduct';
 import { contextOf } from '../industry/merchantImageContext';
 import { type MenuImageCandidate, readCandidate } from './candidate';
@@ -88,33 +86,22 @@ export async function searchMenuItemImageCandidates(
     menuNames: context.menuNames.length > 0 ? context.menuNames : menuNames,
   };
   console.log('[KIOSK_IMAGE_SEARCH]', { name, category: body.category, productType, foodImageAllowed });
-  try {
-    const { status, data } = await (sessionToken()
-      ? APIfetch('merchant/menu-image-candidates', body, { timeoutMs, silentNetworkAlert })
-      : APIfetchNotAuthorization('ai/menu-item/image-candidates', body, { timeoutMs }));
-    if (status !== httpStatusCode.SUCCESS) {
-      const reason = { code: readText(data, 'code'), message: readText(data, 'message') };
-      console.log('[KIOSK_IMAGE_SEARCH] server fallback', { name, status, ...reason });
-      return standIn(null);
-    }
-    const template = readRecord(data, 'template');
-    if (data?.ok !== true) {
-      console.log('[KIOSK_IMAGE_SEARCH] ok:false fallback', { name, data });
-      return standIn(template);
-    }
-    const found = readRows(data, 'items').map(readCandidate);
-    const items = rankMenuImageCandidates(name, mergeWithFallbackCandidates(found, local));
-    const hasPlaceholder = items.some(({ isPlaceholder }) => isPlaceholder);
-    console.log('[KIOSK_IMAGE_SEARCH] done', { name, found: found.length, items: items.length });
-    return {
-      ok: true,
-      items,
-      productType: readText(data, 'productType') || productType,
-      usePlaceholder: data.usePlaceholder === true || hasPlaceholder,
-      template,
-    };
-  } catch (error) {
-    console.log('[KIOSK_IMAGE_SEARCH] network fallback', { name, message: messageOf(error) });
-    return standIn(null);
+  const reply = await (sessionToken()
+    ? callServer('merchant/menu-image-candidates', body, { timeoutMs, silentNetworkAlert })
+    : callAsGuest('ai/menu-item/image-candidates', body, { timeoutMs }));
+  if (reply.is !== 'done' || !reply.said.isFound) {
+    console.log('[KIOSK_IMAGE_SEARCH] server fallback', { name, reply: reply.is });
+    return standIn(reply.is === 'done' ? reply.said.template : null);
   }
+  const { rows, template, usePlaceholder } = reply.said;
+  const found = rows.map(readCandidate);
+  const items = rankMenuImageCandidates(name, mergeWithFallbackCandidates(found, local));
+  console.log('[KIOSK_IMAGE_SEARCH] done', { name, found: found.length, items: items.length });
+  return {
+    ok: true,
+    items,
+    productType: reply.said.productType || productType,
+    usePlaceholder: usePlaceholder || items.some(({ isPlaceholder }) => isPlaceholder),
+    template,
+  };
 }

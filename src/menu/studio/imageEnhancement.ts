@@ -1,10 +1,11 @@
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { whileOpen } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, readFlag, readList, readNumber, readRecord, readText } from '@/core/values/read';
 import { wait } from '@/core/wait';
 import type { EnhancementOptions } from '@/core/wire/rest/imageStudio';
 import { addressForServer } from './addressForServer';
-import { askStudio } from './askStudio';
 
 const USUAL: EnhancementOptions = {
   brightness: true,
@@ -71,8 +72,7 @@ export async function enhanceImage(
       outputFormat: 'jpg',
       outputQuality: 0.9,
     } as const;
-    const failures = { refused: 'AI Enhancement API Error', code: 'IMAGE_ENHANCEMENT_FAILED' };
-    const answer = await askStudio('ai/image/enhance', body, 30_000, failures);
+    const answer = saidOrFail(await callServer('ai/image/enhance', body, { timeoutMs: 30_000 }), 'unknown');
     return {
       originalUri: uri,
       enhancedUri: readText(answer, 'enhancedImageUrl') || undefined,
@@ -98,8 +98,8 @@ export async function enhanceImage(
 /** Never fails: a photo that couldn't be rated counts as middling, marked as a fallback. */
 export async function analyzeImageMetadata(uri: string): Promise<ImageQualityAnalysis> {
   try {
-    const failures = { refused: 'Analyze API Error', code: 'IMAGE_ANALYSIS_FAILED' };
-    const answer = await askStudio('ai/image/analyze', { imageUri: await addressForServer(uri) }, 15_000, failures);
+    const body = { imageUri: await addressForServer(uri) };
+    const answer = saidOrFail(await callServer('ai/image/analyze', body, { timeoutMs: 15_000 }), 'unknown');
     const dimensions = readRecord(answer, 'dimensions');
     return {
       dimensions: { width: score(dimensions, 'width'), height: score(dimensions, 'height') },

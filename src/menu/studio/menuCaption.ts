@@ -1,8 +1,9 @@
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { messageOf } from '@/core/values/messageOf';
 import { readList, readNumber, readText } from '@/core/values/read';
 import type { CaptionArea } from '@/core/wire/rest/imageStudio';
 import { addressForServer } from './addressForServer';
-import { askStudio } from './askStudio';
 import { type CaptionMenuItem, featureLine, formatPrice, formatPromotionBadge, getCategoryEmoji } from './captionTexts';
 
 /** The texts that lie over a menu's picture. */
@@ -46,22 +47,18 @@ export async function generateMenuCaption(item: CaptionMenuItem, options: Captio
   const { name = '', menuFeature = '', menuDescription = '', promotionType = '' } = item;
   const { storeName = '', category = '' } = options;
   try {
-    const answer = await askStudio(
-      'ai/menu/generate-caption',
-      {
-        menuName: name,
-        price: item.price || 0,
-        menuFeature,
-        menuDescription,
-        productType: item.productType || 'food',
-        promotionType,
-        promotionValue: item.promotionValue || 0,
-        storeName,
-        category,
-      },
-      10_000,
-      { refused: 'Caption API Error', code: 'CAPTION_GENERATION_FAILED' },
-    );
+    const body = {
+      menuName: name,
+      price: item.price || 0,
+      menuFeature,
+      menuDescription,
+      productType: item.productType || 'food',
+      promotionType,
+      promotionValue: item.promotionValue || 0,
+      storeName,
+      category,
+    };
+    const answer = saidOrFail(await callServer('ai/menu/generate-caption', body, { timeoutMs: 10_000 }), 'unknown');
     const categoryEmoji = getCategoryEmoji(item, category);
     return {
       title: `${categoryEmoji} ${readText(answer, 'title') || name}`,
@@ -100,8 +97,8 @@ const readArea = (row: unknown): CaptionArea => {
 export async function optimizeCaptionPlacement(uri: string): Promise<CaptionPlacement> {
   try {
     const body = { imageUri: await addressForServer(uri) };
-    const failures = { refused: 'Placement API Error', code: 'PLACEMENT_ANALYSIS_FAILED' };
-    const answer = await askStudio('ai/image/analyze-caption-placement', body, 10_000, failures);
+    const reply = await callServer('ai/image/analyze-caption-placement', body, { timeoutMs: 10_000 });
+    const answer = saidOrFail(reply, 'unknown');
     return {
       recommendedLayout: readText(answer, 'recommendedLayout') || 'bottom',
       textReadabilityScore: readNumber(answer, 'textReadabilityScore') || 0.7,

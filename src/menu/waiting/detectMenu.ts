@@ -1,9 +1,9 @@
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { ask } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { wonText } from '@/core/values/money';
 import { isRow, normalizeText, numberOf, type Row, readNumber, readRows, readText, textOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { files } from '@/platform/files';
 import { normalizeOcrMenuPrice } from '../menuPrice';
 
@@ -62,12 +62,10 @@ async function settleUnits(menus: DetectedMenuItem[]): Promise<DetectedMenuItem[
 export async function extractMenuFromImage(uri: string): Promise<MenuDetectResult> {
   if (!uri) return { menus: [], error: 'EMPTY_URI' };
   try {
-    const { status, data } = await APIfetch('ai/menu-detect', { imageBase64: await files.readBase64(uri) });
-    if (status !== httpStatusCode.SUCCESS || data?.ok !== true) {
-      throw new Error(readText(data, 'message') || 'SERVER_MENU_DETECT_FAILED');
-    }
-    const menus = await settleUnits(readRows(data, 'mappedData').map(itemOf));
-    return { menus, rawText: readText(data, 'rawText'), detectedCount: menus.length };
+    const reply = await callServer('ai/menu-detect', { imageBase64: await files.readBase64(uri) });
+    const answer = saidOrFail(reply, 'SERVER_MENU_DETECT_FAILED');
+    const menus = await settleUnits(readRows(answer, 'mappedData').map(itemOf));
+    return { menus, rawText: readText(answer, 'rawText'), detectedCount: menus.length };
   } catch (error) {
     console.error('[Menu Client] Error:', messageOf(error));
     return { menus: [], error: messageOf(error) || 'MENU_DETECT_FAILED' };

@@ -1,6 +1,5 @@
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
 import type { StoreOfTexts } from '../enrichment/enrichMenuItem';
 import { generateFallbackEventDescription, generateFallbackEventFeature } from './eventFallbackTexts';
@@ -41,14 +40,9 @@ export async function enrichEventSummary(
     price: unitPrice,
     menuFeature: introLine,
   }));
-  try {
-    const body = { menuItems, storeName, category, businessType };
-    const { ok, status, data } = await APIfetch('ai/enrich/event-summary', body, { timeoutMs: 15_000 });
-    if (!ok) throw new Error(`API Error: ${status}`);
-    if (data?.ok !== true) throw new Error(readText(data, 'message') || 'ENRICH_EVENT_FAILED');
-    return readSummary(data, storeName, 0.7);
-  } catch (error) {
-    console.log('[enrichEventSummary] 보강 실패, fallback 사용:', messageOf(error));
-    return readSummary(null, storeName, 0.5);
-  }
+  const body = { menuItems, storeName, category, businessType };
+  const reply = await callServer('ai/enrich/event-summary', body, { timeoutMs: 15_000 });
+  if (reply.is === 'done') return readSummary(reply.said, storeName, 0.7);
+  console.log('[enrichEventSummary] 보강 실패, fallback 사용:', reply.is);
+  return readSummary(null, storeName, 0.5);
 }

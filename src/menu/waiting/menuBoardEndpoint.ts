@@ -1,7 +1,6 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import type { MemberId } from '@/core/records/member';
-import { messageOf } from '@/core/values/messageOf';
-import { firstPresent, type Row, readFlag, readRecord, readText } from '@/core/values/read';
+import { firstPresent, type Row, readRecord, readText } from '@/core/values/read';
 import { ENABLE_EVENTADD0_MENU_OCR_202601 } from '@/core/waiting/flags';
 import { files } from '@/platform/files';
 import {
@@ -11,7 +10,6 @@ import {
   READING_TIME_MS,
   sendBoardPhoto,
   UnreadableBoard,
-  unreadable,
 } from '../analyzeMenuBoard';
 import { withoutHeadings } from '../boardText/headings';
 import { parseLocalMenuTextItems } from '../boardText/localMenuText';
@@ -31,28 +29,20 @@ interface Photo {
   userId?: MemberId;
 }
 
-const isRead = (status: number, answer: unknown) =>
-  status === 200 && (readFlag(answer, 'ok') || readFlag(answer, 'success'));
-
 /** Null when the endpoint for menu boards doesn't answer with a menu: another one can read them too. */
 async function readAtMenuBoard(imageUri: string): Promise<Row | null> {
-  try {
-    const mimeType = /\.png$/i.test(imageUri) ? 'image/png' : 'image/jpeg';
-    const body = { imageBase64: await files.readBase64(imageUri), mimeType } as const;
-    const { status, data } = await askQuietly('ocr/menu-board', body, READING_TIME_MS);
-    if (isRead(status, data)) return { ...data };
-    console.warn('[EVENTADD0_MENU_OCR_202601_PRIMARY_FAILED]', status, readText(data, 'code'));
-  } catch (error) {
-    console.warn('[EVENTADD0_MENU_OCR_202601_PRIMARY_UNAVAILABLE]', messageOf(error));
-  }
+  const mimeType = /\.png$/i.test(imageUri) ? 'image/png' : 'image/jpeg';
+  const imageBase64 = await files.readBase64(imageUri).catch(() => '');
+  const options = { silentNetworkAlert: true, timeoutMs: READING_TIME_MS };
+  const reply = imageBase64 ? await callServer('ocr/menu-board', { imageBase64, mimeType }, options) : null;
+  if (reply?.is === 'done') return reply.said;
+  console.warn('[EVENTADD0_MENU_OCR_202601_PRIMARY_FAILED]', reply?.is);
   return null;
 }
 
 async function readElsewhere({ imageUri, userId }: Photo, timeoutMs: number): Promise<Row> {
   if (timeoutMs <= 0) throw new UnreadableBoard('ANALYZE_TIMEOUT');
-  const { status, data } = await sendBoardPhoto({ uri: imageUri, userId }, { prefix: 'menu-202601', timeoutMs });
-  if (!isRead(status, data)) throw unreadable(data);
-  return { ...data };
+  return sendBoardPhoto({ uri: imageUri, userId }, { prefix: 'menu-202601', timeoutMs });
 }
 
 function rowOf(row: Row, place: number) {

@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
-import { type Row, readRecord, readText } from '@/core/values/read';
+import { callServer } from '@/core/http/callServer';
+import { type Row, readText } from '@/core/values/read';
 import { analyzeMenuBoardImage, type MenuBoardAnalysis, UnreadableBoard } from '../analyzeMenuBoard';
 import type { MiniHomeMenuItem, MiniHomePayload } from '../miniHome';
 import { buildMiniHomeFromScan } from '../miniHomeFromScan';
@@ -29,8 +29,8 @@ export async function fetchKioskPreviewJson(storeName: string, menuItems: MiniHo
     menu_items: menuItems,
     theme: 'default' as const,
   };
-  const { ok, data } = await APIfetch('merchant/kiosk-preview', body, { timeoutMs: 20_000 });
-  return ok && data?.ok === true ? readRecord(data, 'kiosk_json') : null;
+  const reply = await callServer('merchant/kiosk-preview', body, { timeoutMs: 20_000 });
+  return reply.is === 'done' ? reply.said.kiosk : null;
 }
 
 /** A coarse answer to what a photo shows. */

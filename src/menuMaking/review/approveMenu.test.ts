@@ -37,7 +37,7 @@ test.each([
   jest.spyOn(console, 'log').mockImplementation(() => {});
   jest.mocked(tell).mockClear();
   writeAtom(idState, 7);
-  jest.mocked(APIfetch).mockImplementation(async (path) => {
+  jest.mocked(APIfetch).mockImplementation(async (path: string) => {
     if (path === 'merchant/kiosk-preview') return answer() as never;
     if (path !== 'merchant/kiosk-menu/load' || !kiosk) return noAnswer();
     return { ok: true, status: 200, data: { ok: true, kiosk } } as never;
@@ -73,6 +73,6 @@ test.each([
     () => {},
   );
   expect(approved?.editableMenuItems).toMatchObject([{ name: '김밥' }]);
-  const asked = jest.mocked(APIfetch).mock.calls.filter(([path]) => path === 'ai/image/menu-item');
+  const asked = jest.mocked(APIfetch).mock.calls.filter(([path]) => (path as string) === 'ai/image/menu-item');
   expect(asked).toHaveLength(questions);
 });

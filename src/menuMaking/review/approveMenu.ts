@@ -2,13 +2,12 @@ import { loadAdvertiserProfile, noteKioskApproved } from '@/advertiser/profile/p
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { serverEnvironment } from '@/core/config/abilities';
-import { askQuietly } from '@/core/http/askQuietly';
-import { gotNoAnswer } from '@/core/http/request';
+import { callServer } from '@/core/http/callServer';
 import { whileOpen } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, normalizeText, type Row, readRecord, readRows, readText } from '@/core/values/read';
+import { normalizeText, type Row, readRows, readText } from '@/core/values/read';
 import type { CSKioskPreview, KioskConfirmMenuItem } from '@/core/wire/rest/kiosk';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { withAgreement } from '@/kiosk/kioskMenu';
@@ -22,8 +21,6 @@ import { orderModesOf } from './itemForm';
 import { sentPicture } from './itemPicture';
 import { findMerchant, tradeOfShop } from './merchant';
 import { representativeOf } from './reviewedMenu';
-
-const CONFIRMED = ['advertiser_confirmed', 'advertiser_confirmed_local'];
 
 /** What the approval says anew, or what only the review needed: sent along, it would speak against the new menu. */
 const OUTDATED = [
@@ -94,11 +91,10 @@ const unsentIndustry = async () => (await loadAdvertiserProfile(readAtom(idState
 
 /** The kiosk with the menu that it was sent, as far as the server says it. */
 async function tellKiosk(body: CSKioskPreview): Promise<Row | null | 'refused' | 'unsure'> {
-  const { ok, status, data } = await askQuietly('merchant/kiosk-preview', body, 20_000);
-  const isConfirmed = ok && data?.ok === true && CONFIRMED.includes(data.confirmationStatus ?? '');
-  if (isConfirmed) return readRecord(data, 'kiosk_json');
-  // A server that stumbles over its answer may have taken the menu.
-  return status >= 500 || !isRow(data) ? 'unsure' : 'refused';
+  const reply = await callServer('merchant/kiosk-preview', body, { silentNetworkAlert: true, timeoutMs: 20_000 });
+  // A server that stumbles over its answer, or whose answer gets lost, may have taken the menu.
+  if (reply.is === 'unknown') return 'unsure';
+  return reply.is === 'done' && reply.said.isConfirmed ? reply.said.kiosk : 'refused';
 }
 
 const UNKNOWN = 'KIOSK_APPROVAL_UNKNOWN';
@@ -136,10 +132,7 @@ async function confirmMenu(
     confirmedIndustryKey,
     menu_items: await whileOpen(Promise.all(items.map(send))),
   } as const;
-  const told = await tellKiosk(body).catch((error) => {
-    if (gotNoAnswer(error)) return 'unsure' as const;
-    throw error;
-  });
+  const told = await tellKiosk(body);
   const kiosk = told === 'unsure' ? await findLostApproval(review) : told;
   if (kiosk === 'refused') return kiosk;
   const confirmed = confirmedItems(items, kiosk);

@@ -101,7 +101,7 @@ test('a sale costs no correction, and what is sold never comes back on sale with
   sell(0);
   answers['merchant/kiosk-preview'] = { ok: true, confirmationStatus: 'advertiser_confirmed' };
   await sellMenu(review);
-  const sent = jest.mocked(APIfetch).mock.calls.find(([path]) => path === 'merchant/kiosk-preview')?.[1];
+  const sent = jest.mocked(APIfetch).mock.calls.find(([path]) => (path as string) === 'merchant/kiosk-preview')?.[1];
   expect(sent).toMatchObject({ menu_items: [{ menuId: 'soup', price: 9500, qtyAvailable: 0 }, { price: 3500 }] });
 
   // The waiting price stays until its owner is asked about it, and what came from elsewhere is there.

@@ -1,3 +1,7 @@
+import { toldReason } from '@/core/http/toldReason';
+import { type Row, readFlag, readText } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { type Answer, anySuccess, type Reply, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 /** What an enhancement may do to a photo. */
@@ -94,12 +98,30 @@ export interface SCCaptionPlacement {
   confidence: number;
 }
 
-export interface ImageStudioCalls {
+interface ImageStudioCalls {
   'ai/image/enhance': Call<CSEnhanceImage, SCEnhanceImage>;
   'ai/image/analyze': Call<{ imageUri: string }, SCAnalyzeImage>;
   'ai/menu/generate-caption': Call<CSGenerateCaption, SCGenerateCaption>;
   'ai/image/analyze-caption-placement': Call<{ imageUri: string }, SCCaptionPlacement>;
 }
+
+/** The refusal says what failed, as the studio's results note it. */
+const tellsOfPicture =
+  (failed: string, code: string) =>
+  (answer: Answer): Reply<Row, string> => {
+    const { status, data } = anySuccess(answer);
+    const told = toldReason(data);
+    if (status !== httpStatusCode.SUCCESS) return { is: 'refused', why: `${failed} API Error: ${status}`, told };
+    if (!readFlag(data, 'ok')) return { is: 'refused', why: readText(data, 'message') || code, told };
+    return { is: 'done', said: data as Row, told };
+  };
+
+export const imageStudioRules = {
+  'ai/image/enhance': tellsOfPicture('AI Enhancement', 'IMAGE_ENHANCEMENT_FAILED'),
+  'ai/image/analyze': tellsOfPicture('Analyze', 'IMAGE_ANALYSIS_FAILED'),
+  'ai/menu/generate-caption': tellsOfPicture('Caption', 'CAPTION_GENERATION_FAILED'),
+  'ai/image/analyze-caption-placement': tellsOfPicture('Placement', 'PLACEMENT_ANALYSIS_FAILED'),
+} satisfies RulesOf<ImageStudioCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends ImageStudioCalls {}

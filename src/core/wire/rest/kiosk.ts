@@ -1,8 +1,10 @@
 import type { MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
+import { type Row, readFlag, readRecord, readText } from '@/core/values/read';
+import { type Answer, affirms, anySuccess, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 import type { SCRecoverApprovedBoard } from './companyRecovery';
 import type { BoardEnvironment, SourceDraftId } from './kioskSource';
+import { readsPhoto } from './menuBoards';
 
 /** The menu that the advertiser's kiosk shows. */
 export interface SCLoadKioskMenu {
@@ -112,6 +114,34 @@ interface KioskCalls {
   'ai/menu-detect': Call<{ imageBase64: string }, SCMenuDetect>;
   'merchant/kiosk-menu/load': Call<{ myId: MemberId }, SCLoadKioskMenu>;
 }
+
+const CONFIRMED = ['advertiser_confirmed', 'advertiser_confirmed_local'];
+
+const readPreview = (answer: Row) => ({
+  kiosk: readRecord(answer, 'kiosk_json'),
+  /** The menu is the kiosk's now, and not only shown. */
+  isConfirmed: CONFIRMED.includes(readText(answer, 'confirmationStatus')),
+});
+
+function loadsKiosk(answer: Answer): Reply<{ environment: string; kiosk: Row }, 'none' | 'foreign'> {
+  const code = readText(answer.data, 'code');
+  if (code === 'NOT_FOUND') return { is: 'refused', why: 'none', told: '' };
+  if (code === 'KIOSK_MENU_OWNERSHIP_REQUIRED') return { is: 'refused', why: 'foreign', told: '' };
+  return says((told) => {
+    const kiosk = readRecord(told, 'kiosk');
+    return kiosk ? { environment: readText(told, 'environment'), kiosk } : undefined;
+  })(anySuccess(answer));
+}
+
+export const kioskRules = {
+  analyzeBusinessImage: readsPhoto(),
+  'merchant/kiosk-preview': (answer) =>
+    says((told) => (readFlag(told, 'ok') ? readPreview(told) : undefined))(anySuccess(answer)),
+  'merchant/kiosk-menu/photo': affirms('readbackVerified'),
+  'event/auto-draft': affirms('ok'),
+  'ai/menu-detect': readsPhoto('SERVER_MENU_DETECT_FAILED'),
+  'merchant/kiosk-menu/load': loadsKiosk,
+} satisfies RulesOf<KioskCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends KioskCalls {}

@@ -1,5 +1,7 @@
+import { ownedReadFailure } from '@/core/http/ownedReadFailure';
 import type { MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
+import { type Row, readAnswer, readFlag, readNumber, readRecord, readRows } from '@/core/values/read';
+import { type Answer, affirms, anySuccess, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 import type { SourceDraftId } from './kioskSource';
 
@@ -60,6 +62,31 @@ interface KioskHistoryCalls {
   'merchant/kiosk-menu/revision': Call<CSReviseKiosk, { record: { draftId: SourceDraftId } }>;
   'merchant/kiosk-draft/load': Call<CSLoadKioskDraft, SCLoadKioskDraft>;
 }
+
+const readPage = (answer: Row) => ({
+  records: readRows(answer, 'records'),
+  /** Where the next page begins; null after the last. */
+  nextOffset: readFlag(answer, 'hasMore') ? (readNumber(answer, 'nextOffset') ?? 0) : null,
+  isPartial: readAnswer(answer, 'completeHistory') === false,
+});
+
+/** What can't be read is no empty history. The refusal says what has to be looked into, as the merchant reads it. */
+function history(answer: Answer): Reply<ReturnType<typeof readPage>, string> {
+  const reply = affirms('ok')(answer);
+  if (reply.is === 'done' && Array.isArray(reply.said.records)) return { ...reply, said: readPage(reply.said) };
+  return { is: 'refused', why: ownedReadFailure(answer.status, answer.data), told: reply.told };
+}
+
+/** The number of the new record. */
+const revisionIn = (answer: Row) =>
+  readFlag(answer, 'ok') ? (readRecord(answer, 'record')?.draftId as SourceDraftId) || undefined : undefined;
+
+export const kioskHistoryRules = {
+  'merchant/kiosk-menu/history': history,
+  'merchant/kiosk-menu/revision': (answer) => says(revisionIn)(anySuccess(answer)),
+  'merchant/kiosk-draft/load': (answer) =>
+    says((told) => readRecord(told, 'draft') ?? undefined, { 401: 'foreign', 403: 'foreign' })(anySuccess(answer)),
+} satisfies RulesOf<KioskHistoryCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends KioskHistoryCalls {}

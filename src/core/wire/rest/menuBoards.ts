@@ -1,4 +1,6 @@
-import type { Row } from '@/core/values/read';
+import { type Row, readFlag, readText } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import type { Answer, Reply, RulesOf } from '../reply';
 import type { Call } from './call';
 
 interface CSReadMenuBoard {
@@ -21,6 +23,16 @@ interface SCReadMenuBoard {
 interface MenuBoardCalls {
   'ocr/menu-board': Call<CSReadMenuBoard, SCReadMenuBoard>;
 }
+
+/** What was read on a photo. The refusal is the server's word on why nothing was, or a code: `failed` without any. */
+export const readsPhoto =
+  (failed = 'MENU_OCR_REQUEST_FAILED') =>
+  ({ status, data }: Answer): Reply<Row, string> =>
+    status === httpStatusCode.SUCCESS && (readFlag(data, 'ok') || readFlag(data, 'success'))
+      ? { is: 'done', said: data as Row, told: '' }
+      : { is: 'refused', why: readText(data, 'message', 'error', 'code') || failed, told: '' };
+
+export const menuBoardRules = { 'ocr/menu-board': readsPhoto() } satisfies RulesOf<MenuBoardCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends MenuBoardCalls {}

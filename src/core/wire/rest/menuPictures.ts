@@ -1,4 +1,6 @@
-import type { Row } from '@/core/values/read';
+import { type Row, readFlag, readRecord, readRows, readText } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { type Answer, affirms, type Reply, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 /** What tells a picture search and a picture generator which merchant they work for. */
@@ -55,6 +57,26 @@ interface MenuPictureCalls {
   'ai/menu-item/image-candidates': Call<CSMenuImageCandidates, SCMenuImageCandidates>;
   'ai/image/menu-item': Call<CSMenuItemImage, SCMenuItemImage>;
 }
+
+/** A search that found nothing out may still bring the template of a picture. */
+const readCandidates = (data: unknown) => ({
+  isFound: readFlag(data, 'ok'),
+  rows: readRows(data, 'items'),
+  template: readRecord(data, 'template'),
+  productType: readText(data, 'productType'),
+  usePlaceholder: readFlag(data, 'usePlaceholder'),
+});
+
+const candidates = ({ status, data }: Answer): Reply<ReturnType<typeof readCandidates>> =>
+  status === httpStatusCode.SUCCESS
+    ? { is: 'done', said: readCandidates(data), told: '' }
+    : { is: 'unknown', told: '' };
+
+export const menuPictureRules = {
+  'merchant/menu-image-candidates': candidates,
+  'ai/menu-item/image-candidates': candidates,
+  'ai/image/menu-item': affirms('ok'),
+} satisfies RulesOf<MenuPictureCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends MenuPictureCalls {}

@@ -1,3 +1,4 @@
+import { affirms, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 interface StoreOfMenu {
@@ -59,6 +60,11 @@ interface MenuTextCalls {
   'ai/enrich/menu-item': Call<CSEnrichMenuItem | CSEnrichMenuPhoto, SCEnrichMenuItem>;
   'ai/enrich/event-summary': Call<CSEnrichEventSummary, SCEnrichEventSummary>;
 }
+
+export const menuTextRules = {
+  'ai/enrich/menu-item': affirms('ok'),
+  'ai/enrich/event-summary': affirms('ok'),
+} satisfies RulesOf<MenuTextCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends MenuTextCalls {}
