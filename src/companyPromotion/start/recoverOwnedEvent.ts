@@ -2,9 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { QZ_OWNED_SOURCE_DRAFT_ID } from '@/core/config/flags';
-import { askQuietly } from '@/core/http/askQuietly';
 import { callServer } from '@/core/http/callServer';
-import type { APIfetch as Request } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { readRecord, readRows, readText, textOf } from '@/core/values/read';
 import { isComputerFirm } from '@/event/isComputerFirm';
@@ -33,8 +31,6 @@ interface Promotion {
 type Recovered = { rmId: number } | Promotion;
 
 const QUIETLY = { silentNetworkAlert: true };
-
-const request: typeof Request = (path, body) => askQuietly(path, body);
 
 async function requireOwner(myId: MemberId): Promise<void> {
   const reply = await callServer('isSignAdvertiser', { myId }, QUIETLY);
