@@ -12,8 +12,7 @@ import {
 import { DEVICE, saveReadBack } from '@/core/storage/saveReadBack';
 import { listOf, text } from '@/core/storage/storedShapes';
 import { isRow } from '@/core/values/read';
-import type { OrderboardWorkflowDraft, SourceDraftId } from '@/core/wire/rest/kioskSource';
-import { readSourceMenus } from '@/core/wire/rest/readSourceMenu';
+import { type OrderboardWorkflowDraft, readSourceMenus, type SourceDraftId } from '@/core/wire/rest/kioskSource';
 
 /** Copies of older versions lack them. */
 type LaterFields = 'boardId' | 'savedMenus' | 'knownDishes';
