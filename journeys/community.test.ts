@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, logIn, openWorld } from './world.ts';
+import { button, FRIEND, finishRegistration, logIn, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -74,9 +74,48 @@ test('whoever was elected is listed page by page, and a silent server is no empt
   await page.getByText('이 페이지에서 표시할 정보 1건').waitFor();
 });
 
-test('a member begins news of their own, and comes back to the neighbourhood when they give up', async () => {
+test('a resident who looks for help is found by their neighbours, and nobody reads where they live', async () => {
   const page = await openCommunity();
   await button(page, '소식 등록').click();
+  const place = page.getByLabel('만나는 곳 (선택)');
+  await place.fill('느티마을 305동 1202호');
+  await page.getByText('집 주소 말고 다들 아는 곳을 적어 주세요.', { exact: true }).waitFor();
+  await place.fill('정자역 4번 출구');
+  const press = (name: string | RegExp) => button(page, name).last().click();
+  const fill = (label: string, text: string) =>
+    page.getByLabel(label, { exact: true }).filter({ visible: true }).last().fill(text);
+  await press('다음');
+  await page.getByText('함께 일할 사람을 찾고 있어요').click();
+  await press('카테고리를 선택해주세요.');
+  await page.getByText('기타', { exact: true }).click();
+  await press('선택 완료');
+  await page.getByRole('radio', { name: '전국' }).click();
+  await press('다음');
+  await fill('이벤트 제목', '아이 하원 도우미 구해요');
+  await press('다음');
+  await fill('참가 대상', '이웃 누구나');
+  await fill('참가 방법', '채팅');
+  await press('다음');
+  await finishRegistration(page, {
+    introduction: '평일 오후 세 시에 아이를 데려와 주실 분을 찾아요.',
+    preview: '소식 페이지 보기',
+  });
+  await world.approve();
+
+  const neighbour = await world.phone();
+  await logIn(neighbour, FRIEND);
+  await tab(neighbour, '지역소통').click();
+  await neighbour.getByText('아이 하원 도우미 구해요').first().click();
+  await neighbour.getByText('정자역 4번 출구').waitFor();
+  await neighbour.getByText('정자동 이웃').last().waitFor();
+  assert.equal(await neighbour.getByText(/장소 지도보기|길찾기/).count(), 0);
+});
+
+test('a member begins news of their shop, and comes back to the neighbourhood when they give up', async () => {
+  const page = await openCommunity();
+  await button(page, '소식 등록').click();
+  await page.getByRole('radio', { name: '가게·회사로 알리기' }).click();
+  await button(page, '다음').click();
   await page.getByText('어떻게 시작할까요?').waitFor();
   await button(page, '광고주 등록 취소').click();
   await page.getByText('우리 동네의 새로운 발견').waitFor();

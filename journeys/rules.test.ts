@@ -64,6 +64,17 @@ test('a candidate’s quiz takes one right answer from each member', async () =>
     assert.deepEqual([ok, duplicateBlocked], [false, true]);
 });
 
+test('of a member without a shop the server keeps no home, whatever client tells their news', async () => {
+  const member = await logIn(MEMBER);
+  const home = { latitude: 37.3671, longitude: 127.1101 };
+  const news = { rmType: 'public', adress: '경기도 성남시 분당구 정자로 5', detailAdress: '느티마을 305동 1202호' };
+  const { rmId } = await register(member, { ...news, coordinate: home, productName: null, reward_enabled: false });
+  await world.approve();
+  const told = JSON.stringify(await (await logIn(FRIEND)).ask('loadEvent', { rmId }));
+  assert.match(told, /분당구 정자동"/);
+  assert.doesNotMatch(told, /정자로|느티마을|37\.3671|127\.1101/);
+});
+
 test('the map of a place promises no event that its market doesn’t have', async () => {
   const member = await logIn(MEMBER);
   const { latitude, longitude } = JEONGJA;

@@ -11,5 +11,9 @@ test('a member reads of a gathering in the neighbourhood, and begins news of the
   await sees('이달의 책은 단편소설집');
   await press('뒤로 가기');
   await press('소식 등록');
+  await sees('누가 알리는 소식인가요?');
+  await sees('경기도 성남시 분당구 정자동');
+  await press('가게·회사로 알리기', 'radio');
+  await press('다음');
   await sees('어떻게 시작할까요?');
 });

@@ -4,7 +4,7 @@ import { isRow } from '../../src/core/values/read.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
 import type { ReceivedEvent } from '../../src/core/wire/rest/sentEvent.ts';
 import { advertiserOf } from '../records/advertisers.ts';
-import { faultIn, faultInPeriod } from '../records/eventRules.ts';
+import { faultIn, faultInPeriod, withoutHome } from '../records/eventRules.ts';
 import {
   addEvent,
   type EventMenu,
@@ -219,7 +219,7 @@ export const family: Family = {
       const sentLogo = files.find(({ field, type }) => field === 'logo' && SHOWN_ANYWHERE.test(type));
       const logo = sentLogo ?? (sent.isSetLogo === true && logoOf(db, memberId));
       const products = findBoard(db, memberId, sent.sourceDraftId)?.menus;
-      const event = addEvent(db, eventOf(sent, memberId, photos.length, products), photos);
+      const event = addEvent(db, withoutHome(db, eventOf(sent, memberId, photos.length, products)), photos);
       if (logo) saveEvent(db, { ...event, logo: keepLogo(db, event, logo) });
       sellOnKiosk({ db, origin }, event, sent.ownerConfirmedFields);
       const answer = answerOf(db, event, Number(sent.requestedImageCount) || 0, origin);

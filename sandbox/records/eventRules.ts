@@ -3,7 +3,8 @@ import { TEXT_LIMITS } from '../../src/core/constants/eventTexts.ts';
 import { lettersIn } from '../../src/core/text/letters.ts';
 import type { Row } from '../../src/core/values/read.ts';
 import { sentText } from '../server/family.ts';
-import { rewardsLeft } from './advertisers.ts';
+import { addressAt, findPlace } from '../town/gazetteer.ts';
+import { advertiserOf, rewardsLeft } from './advertisers.ts';
 import { dayFromNow, isPeriod, isRewarded, type StoredEvent } from './events.ts';
 import { pointOf } from './places.ts';
 import { isPriceOrNone, priceIn } from './prices.ts';
@@ -41,6 +42,17 @@ export function faultIn(event: Row): string {
   if (!isPeriod(sentText(event.startDate), sentText(event.endDate))) return '이벤트 기간을 확인해 주세요.';
   // A candidate's form has their pledge in the place of the price.
   return event.election_mode || isOffer(event) ? '' : '가격을 확인해 주세요.';
+}
+
+/** "1202호" and "정자로 5", but neither "2호선" nor "정자동 24시". */
+const DOOR = /\d\s*호(?!선)|(?:로|길|동|리)\s*\d+(?:-\d+)?(?![\d-]|\s*[번시층])/;
+
+/** Whoever tells news without a shop lives where they are: nothing finer than their town is kept, whatever was sent. */
+export function withoutHome<Event extends Omit<StoredEvent, 'rmId' | 'images'>>(db: DatabaseSync, event: Event): Event {
+  if (!event.communityType || event.candidate || advertiserOf(db, event.ownerId)) return event;
+  const adress = addressAt(event);
+  const detailAdress = DOOR.test(event.detailAdress ?? '') ? '' : event.detailAdress;
+  return { ...event, adress, ...findPlace(adress), detailAdress };
 }
 
 interface Unpaid {

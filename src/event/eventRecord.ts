@@ -26,6 +26,7 @@ import { normalizeRewardMarketImage } from './eventImages';
 import { isCommunityConsumerEvent } from './eventKind';
 import { type EventPeriod, eventEndTime, readEventPeriod } from './eventPeriod';
 import { type EventPictures, readEventPictures } from './eventPictures';
+import { withoutHome } from './eventPlace';
 import { type EventPrice, readEventPrice } from './eventPrice';
 import { type EventReview, readEventReview } from './reviewStatus';
 import { NO_REWARD, parseRewardConfig, type RewardConfig } from './rewardConfig';
@@ -204,6 +205,13 @@ export function readEvent(row: unknown): EventPageModel {
   const title = text('rm_title', 'title');
   const introduce = text('introduce', 'rm_introduce', 'description', 'rm_copywrite');
   const candidateTexts = candidateTextsOf(row);
+  const isCommunity = isCommunityConsumerEvent(row);
+  const place = {
+    adress: text('adress', 'address', 'ad_adress', 'ad_address'),
+    // Candidates mostly name their constituency there, which leads nobody to their office.
+    detailAdress: flag('election_mode') && !isWithinBuilding(detail) ? '' : detail,
+    coordinate: coordinateOf(row),
+  };
   return {
     rmId: typeof rmId === 'number' || typeof rmId === 'string' ? rmId : undefined,
     title,
@@ -213,7 +221,7 @@ export function readEvent(row: unknown): EventPageModel {
     rm_type: text('rm_type', 'rmType', 'type'),
     rm_state: text('rm_state', 'state'),
     review: readEventReview(row),
-    isCommunity: isCommunityConsumerEvent(row),
+    isCommunity,
     communityType: text('communityType', 'rm_community_type', 'community_type'),
 
     isExceptProduct: flag('isExceptProduct', 'rm_is_except_product'),
@@ -239,10 +247,7 @@ export function readEvent(row: unknown): EventPageModel {
 
     businessName: text('ad_business_name', 'businessName', 'business_name', 'adv.name', 'brand', 'merchantName'),
     logo: normalizeRewardMarketImage(firstPresent(row, 'logo', 'ad_logo')),
-    adress: text('adress', 'address', 'ad_adress', 'ad_address'),
-    // Candidates mostly name their constituency there, which leads nobody to their office.
-    detailAdress: flag('election_mode') && !isWithinBuilding(detail) ? '' : detail,
-    coordinate: coordinateOf(row),
+    ...(isCommunity ? withoutHome(place) : place),
     phoneNumber: phoneOf(row),
     landline: landlineOf(row),
     isInquirePhone: flag('isInquirePhone', 'rm_is_inquire_phone'),

@@ -19,6 +19,9 @@ export interface ChosenRow {
   isOwnChoice?: boolean;
 }
 
+/** Nobody reads of a neighbour where they live. */
+export type NewsTeller = 'neighbour' | 'shop';
+
 /** What a menu says of itself in the texts of an event. */
 export interface MenuTexts {
   title?: string;
@@ -113,6 +116,13 @@ export const formFields = {
     { preview: 'event_kind', request: 'event_kind' },
   ),
   communityType: text('communityTypeState', { preview: 'community_type', request: 'community_type' }),
+  /** Who tells the neighbourhood its news; empty until somebody has said so. */
+  newsTeller: field(
+    'newsTellerState',
+    '' as NewsTeller | '',
+    (value) => (value === 'neighbour' || value === 'shop' ? value : undefined),
+    NOT_SENT,
+  ),
   category: choice('eventCategoryState', { preview: null, request: 'tag' }),
   locationShowRange: choice('eventLocationShowRangeState'),
   /** Its advertiser has said that it isn't for somebody who stands for election. */

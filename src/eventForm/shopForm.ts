@@ -5,8 +5,9 @@ import { getIsElectionModeFromParams, readEventAddParams } from './routeParams';
 
 const holdsPromotion = (): boolean => getIsElectionModeFromParams(readEventAddParams());
 
-/** What the form says of the member's shop. The name and the address in a candidate's promotion are none of it. */
-export const readShopForm = (): RegistrationForm => (holdsPromotion() ? formOf(null) : readForm());
+/** What the form says of the member's shop. A candidate's name and address are none of it, and neither is a neighbour's town. */
+export const readShopForm = (): RegistrationForm =>
+  holdsPromotion() || readForm().newsTeller === 'neighbour' ? formOf(null) : readForm();
 
 /** Empties the form for a shop. What a candidate has written waits in its own place. */
 export function leavePromotion(): void {

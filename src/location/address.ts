@@ -108,6 +108,12 @@ export function parseKoreanAddressParts(given: string, coordinate?: unknown): Re
   };
 }
 
+/** An address as far as its town, without the street and the house; empty where it names no town. */
+export function townOfAddress(address: string): string {
+  const { sido, sigungu, dong } = parseKoreanAddressParts(address);
+  return dong && [sido, sigungu, dong].filter(Boolean).join(' ');
+}
+
 export type RegionName = Pick<AddressParts, 'sdName' | 'sggName'>;
 
 /** The province and the city that a text names; empty where it names none. */

@@ -10,7 +10,8 @@ interface RewardDetailActionRowProps {
   participate?: { label: string; disabled: boolean; onPress: () => void };
   /** Absent where there is no number to call. */
   onPhone?: () => void;
-  onDirections: () => void;
+  /** Absent where nobody can be visited. */
+  onDirections?: () => void;
   /** Absent where the shop takes no messages. */
   onChat?: () => void;
 }
@@ -32,7 +33,7 @@ export function RewardDetailActionRow({ participate, onPhone, onDirections, onCh
         </HighlightPressable>
       )}
       {onPhone && <PlainButton label="전화" onPress={onPhone} />}
-      <PlainButton label="길찾기" onPress={onDirections} />
+      {onDirections && <PlainButton label="길찾기" onPress={onDirections} />}
       {onChat && <PlainButton label={t('RM_EVENTPAGE_JSX_24A7533F')} onPress={onChat} />}
     </View>
   );

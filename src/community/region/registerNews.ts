@@ -23,7 +23,7 @@ export const REGION_COMMUNICATION_FAB_ENTRY_PARAMS: RegistrationStart = {
  */
 export function registerNews(navigation: Navigation, communityType = ''): void {
   endRegistration();
-  writeForm({ eventKind: 'community', communityType });
+  writeForm({ eventKind: 'community', communityType, newsTeller: communityType === 'company' ? 'shop' : '' });
   navigation.push('EventAdd0', {
     ...REGION_COMMUNICATION_FAB_ENTRY_PARAMS,
     forceAdvertiserRegistration: true,

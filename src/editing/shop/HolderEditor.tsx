@@ -3,9 +3,11 @@ import { SHOP_LENGTHS } from '@/advertiser/shopRules';
 import { lettersIn } from '@/core/text/letters';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
+import { isNeighbours, townRefusal } from '@/eventForm/shop/newsTeller';
 import { PageField } from '@/eventForm/shop/PageField';
 import { PromotionLinksField } from '@/eventForm/shop/PromotionLinksField';
 import { ShopAddressField } from '@/eventForm/shop/ShopAddressField';
+import { TownFields } from '@/eventForm/shop/TownFields';
 import { isWithinBuilding } from '@/location/address';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -28,7 +30,38 @@ interface HolderEditorProps {
 /** Changes who holds an event and where, and the pages that speak of them. */
 export function HolderEditor(words: HolderEditorProps) {
   const edited = useEditedEvent();
-  return edited && <Editor edited={edited} {...words} />;
+  if (!edited) return null;
+  return isNeighbours(edited.changed) ? <NeighbourEditor edited={edited} /> : <Editor edited={edited} {...words} />;
+}
+
+function NeighbourEditor({ edited: { changed } }: { edited: EditedEvent }) {
+  const navigation = useNavigation();
+  const [place, setPlace] = useState(() => {
+    const { businessName, adress, detailAdress, coordinate } = changed;
+    return { businessName, adress, detailAdress, coordinate };
+  });
+  const save = () => {
+    changeEditedEvent({ ...place, detailAdress: place.detailAdress.trim() });
+    navigation.goBack();
+  };
+  return (
+    <SectionPage
+      title="소식 수정"
+      heading="어느 동네의 소식인가요?"
+      isPlain
+      entered={place}
+      refusal={townRefusal({ ...place, coordinate: place.coordinate ?? '' })}
+      onSave={save}
+    >
+      <TownFields
+        {...place}
+        onTown={({ coordinate, ...town }) =>
+          setPlace((held) => ({ ...held, ...town, coordinate: coordinate || undefined }))
+        }
+        onPlace={(detailAdress) => setPlace((held) => ({ ...held, detailAdress }))}
+      />
+    </SectionPage>
+  );
 }
 
 const detailsOf = (

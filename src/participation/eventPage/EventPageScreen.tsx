@@ -4,6 +4,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { INTRODUCED_EVENT } from '@/core/config/flags';
 import { toast } from '@/core/notice';
+import { hasPlace } from '@/event/eventPlace';
 import type { EventPageModel } from '@/event/eventRecord';
 import { FavorButton } from '@/event/FavorButton';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
@@ -63,6 +64,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
 
   const scroller = useVisitInView(facts.isVisitFlow && visit.status === 'in_progress');
 
+  const openDirections = hasPlace(event) ? () => openVisitDirections(target) : undefined;
   const isChatOpen = event.isInquireChat || event.hasChatbot;
   const inquire = useChatInquiry(rmId, [event.businessName, event.title].filter(Boolean).join(' · '));
   const openChat = rmId === null ? () => toast('유권자가 이 버튼으로 질문해요.') : inquire;
@@ -107,7 +109,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
               <LocationSection
                 event={event}
                 isMapNear={isCostlyPartNear}
-                onDirections={isPractice ? undefined : () => openVisitDirections(target)}
+                onDirections={isPractice ? undefined : openDirections}
               />
             </View>
             <HoursSection event={event} />
@@ -120,7 +122,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
               <Section gap={16}>
                 <RewardDetailActionRow
                   onPhone={event.isInquirePhone && event.phoneNumber ? () => openVisitPhone(target) : undefined}
-                  onDirections={() => openVisitDirections(target)}
+                  onDirections={openDirections}
                   onChat={isChatOpen && !event.isMyAd ? openChat : undefined}
                 />
                 <RewardBenefitCard {...visit} rewardConfig={event.reward} showParticipateButton={false} />

@@ -12,7 +12,7 @@ import { Section } from './Section';
 interface LocationSectionProps {
   event: EventPageModel;
   isMapNear: boolean;
-  /** Without it there is no way there: a candidate stands for a whole region. */
+  /** Without it there is no way there: a candidate stands for a whole region, a neighbour for their town. */
   onDirections?: () => void;
 }
 

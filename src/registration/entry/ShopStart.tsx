@@ -26,7 +26,7 @@ import { CompanyBeginnings } from './companyCards';
 const PASSED: EventAddRouteParams = { skipAdvertiserReview: true };
 
 /** Without what was meant for this opening only: carried along, it would open the page in the same way again. */
-function withoutOrders(params: EventAddRouteParams): EventAddRouteParams {
+export function withoutOrders(params: EventAddRouteParams): EventAddRouteParams {
   const { forceAdvertiserRegistration, resetEventAddFlow, openAdvertiserEdit, ...others } = params;
   const { allowAdvertiserRescan, checkpointRecovery, skipAdvertiserReview, ...carried } = others;
   return carried;

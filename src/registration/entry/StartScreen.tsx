@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { readEventAddParams } from '@/eventForm/routeParams';
+import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { useShopForm } from '@/eventForm/shopForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -27,6 +27,7 @@ function Elsewhere({ face, route }: { face: StartFace } & ScreenProps<'EventAdd0
 }
 
 const ShopStart = lazy(() => import('./ShopStart'));
+const NewsStart = lazy(() => import('./NewsStart'));
 const CandidateStart = lazy(async () => {
   const { faces } = await loadElectionPart();
   return { default: faces.EventAdd0 };
@@ -43,7 +44,8 @@ function Start({ route }: ScreenProps<'EventAdd0'>) {
   const face = startFaceOf(route.params ?? {}, current);
   if (!face) return <Notice text={t('RM_EVENTADD0_JSX_B71283EF')} />;
   if (face !== 'shop' && face !== 'candidate') return <Elsewhere face={face} route={route} />;
-  const Own = face === 'candidate' ? CandidateStart : ShopStart;
+  const ForShop = registrationKindOf(current) === 'region' ? NewsStart : ShopStart;
+  const Own = face === 'candidate' ? CandidateStart : ForShop;
   return <Own route={{ ...route, params: current }} />;
 }
 

@@ -14,6 +14,7 @@ import { findRefusal, stepRefusal } from './registrationParts';
 
 const TOWN = { name: '동네', tag: 'town' };
 const WHOLE: Partial<RegistrationForm> = {
+  newsTeller: 'shop',
   businessName: '정자동빵집',
   adress: '경기도 성남시 분당구 정자동 95',
   coordinate: { latitude: 37.36, longitude: 127.1 },
@@ -97,6 +98,22 @@ test('news never go out with something to buy, whatever put it there', () => {
   expect(findRefusal(false)).toMatchObject({ field: 'eventType', message: expect.stringContaining('동네 소식') });
   writeFields(GATHERING);
   expect(findRefusal(false)).toBeNull();
+  clearAllEventAddParams();
+});
+
+test.each<[place: Partial<RegistrationForm>, isRefused: boolean]>([
+  [{ adress: '경기도 성남시 분당구 정자동', detailAdress: '정자역 4번 출구' }, false],
+  [{ adress: '경기도 성남시 분당구 정자동', detailAdress: '2호선 강남역 앞' }, false],
+  [{ adress: '경기도 성남시 분당구 정자동', detailAdress: '느티마을 305동 1202호' }, true],
+  [{ adress: '경기도 성남시 분당구 정자동', detailAdress: '정자로 5' }, true],
+  [{ adress: '경기도 성남시 분당구 정자동 178-1' }, true],
+  [{ adress: '경기도 성남시 분당구 정자로 5' }, true],
+  // An older draft, which holds somebody's address.
+  [{ newsTeller: '' }, true],
+])('a neighbour’s news name no home: %j', (place, isRefused) => {
+  writeEventAddParams({ registrationKind: 'region' });
+  writeFields({ ...GATHERING, newsTeller: 'neighbour', ...place });
+  expect(findRefusal(false)?.field).toBe(isRefused ? 'advertiser' : undefined);
   clearAllEventAddParams();
 });
 

@@ -10,6 +10,7 @@ import { periodRefusal } from '@/eventForm/period/eventDays';
 import { reachRefusal } from '@/eventForm/reach/exposureRange';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
+import { tellerRefusal } from '@/eventForm/shop/newsTeller';
 import { type EventText, textRefusal } from '@/eventForm/textLimits';
 import { t } from '@/ui/copy/t';
 import { electionPart } from './electionPart';
@@ -22,15 +23,16 @@ const offerRule =
   (form) =>
     offerKindOf(form) === kind ? (findMissing(form)?.message ?? '') : '';
 
+const isFromNeighbours = (): boolean => registrationKindOf(readEventAddParams()) === 'region';
+
 /** Whatever filled them in: of news nobody could buy anything, and a price in their words has no shop to keep it. */
 const newsRule: PartRule = (form) => {
-  const isFromNeighbours = registrationKindOf(readEventAddParams()) === 'region';
   if (offerKindOf(form) === 'menu') {
-    return isFromNeighbours ? '동네 소식으로는 상품을 팔 수 없어요. ‘일반 이벤트’를 눌러 주세요.' : '';
+    return isFromNeighbours() ? '동네 소식으로는 상품을 팔 수 없어요. ‘일반 이벤트’를 눌러 주세요.' : '';
   }
   const sold = soldInNews(form);
   if (!sold?.isCertain) return '';
-  const way = isFromNeighbours
+  const way = isFromNeighbours()
     ? '보상마켓의 ‘새 이벤트 등록’에서 등록해 주세요.'
     : `‘${t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}’를 눌러 주세요.`;
   return tellSold(sold.text, way);
@@ -56,7 +58,12 @@ const truthRule =
 /** The parts of every registration but a candidate's, in the order in which the preview lists them. */
 const PARTS: readonly RegistrationPart[] = [
   { id: 'logo', label: '매장 로고', screen: 'EventAdvertiserUpdate2' },
-  { id: 'advertiser', label: '매장·주소', screen: 'EventAdvertiserUpdate1', refusal: (form) => detailsRefusal(form) },
+  {
+    id: 'advertiser',
+    label: '매장·주소',
+    screen: 'EventAdvertiserUpdate1',
+    refusal: (form) => (isFromNeighbours() ? tellerRefusal(form) : detailsRefusal(form)),
+  },
   { id: 'category', label: '카테고리·공개 범위', screen: 'EventAdd1', refusal: reachRefusal },
   {
     id: 'title',
@@ -99,9 +106,16 @@ const PARTS: readonly RegistrationPart[] = [
   { id: 'contact', label: '문의 설정', screen: 'EventAdd9', refusal: contactRefusal },
 ];
 
+/** A neighbour has neither a shop nor its pages. */
+const NEIGHBOUR_PARTS = PARTS.filter(({ id }) => id !== 'logo' && id !== 'links').map((part) =>
+  part.id === 'advertiser' ? { ...part, label: '동네·만나는 곳' } : part,
+);
+
 /** What can be changed from the preview, and the step that changes it. */
-export const getPreviewEditFields = (isElectionMode: boolean): readonly RegistrationPart[] =>
-  isElectionMode ? (electionPart()?.parts ?? []) : PARTS;
+export function getPreviewEditFields(isElectionMode: boolean): readonly RegistrationPart[] {
+  if (isElectionMode) return electionPart()?.parts ?? [];
+  return isFromNeighbours() && readForm().newsTeller === 'neighbour' ? NEIGHBOUR_PARTS : PARTS;
+}
 
 /** Why the step may not lead on yet; empty once it may. */
 export function stepRefusal(screen: StepRoute, isElectionMode: boolean): string {

@@ -1,0 +1,50 @@
+import { namesHouse } from '@/core/text/koreanAddress';
+import { extractDongLabel, townOfAddress } from '@/location/address';
+import { pointOfAddress } from '@/location/geocoding';
+import { type NewsTeller, type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
+import { detailsRefusal } from './detailsRefusal';
+
+/** Says who tells the news. What stands there of a shop is none of a neighbour's, and the other way round. */
+export function tellNewsAs(newsTeller: NewsTeller): void {
+  const { newsTeller: former, businessName, host, organizer } = readForm();
+  if (newsTeller === former) return;
+  writeForm({ newsTeller });
+  // Older drafts don't say it, and hold a shop.
+  if (newsTeller === 'shop' && former === '') return;
+  if (host === businessName) resetForm('host');
+  if (organizer === businessName) resetForm('organizer');
+  resetForm('businessName', 'adress', 'detailAdress', 'coordinate', 'logo', 'homepageUrl', 'youtubeUrl');
+}
+
+/** What stands in the place of a shop's name: members read of the neighbour's own only once they write to each other. */
+const neighbourIn = (town: string): string => `${extractDongLabel(town)} 이웃`;
+
+type Place = Pick<RegistrationForm, 'businessName' | 'adress' | 'coordinate'>;
+
+/** Whether an event that stands already was told by a neighbour. */
+export const isNeighbours = ({ businessName, adress }: Omit<Place, 'coordinate'>): boolean =>
+  adress !== '' && businessName === neighbourIn(adress);
+
+/** The neighbour's town, with its middle in place of where they are; null where the address leads to no town. */
+export async function findTown(address: string): Promise<Place | null> {
+  const adress = townOfAddress(address);
+  const coordinate = adress ? await pointOfAddress(adress) : null;
+  return coordinate && { adress, coordinate, businessName: neighbourIn(adress) };
+}
+
+/** Why a neighbour's news can't name this place; empty where they can. */
+export function townRefusal({
+  adress,
+  coordinate,
+  detailAdress,
+}: Omit<Place, 'businessName'> & { detailAdress: string }) {
+  if (!coordinate || adress !== townOfAddress(adress)) return '동네를 골라 주세요.';
+  const leadsHome = namesHouse(detailAdress) || /\d\s*호(?!선)/.test(detailAdress);
+  return leadsHome ? '집 주소 말고 다들 아는 곳을 적어 주세요.' : '';
+}
+
+/** Why news can't go out under who tells them; empty where they can. */
+export function tellerRefusal(form: RegistrationForm): string {
+  if (form.newsTeller === '') return '누가 알리는 소식인지 골라 주세요.';
+  return form.newsTeller === 'shop' ? detailsRefusal(form) : townRefusal(form);
+}
