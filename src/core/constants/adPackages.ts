@@ -16,6 +16,9 @@ export const AGENCY_COMMISSION_PERCENT = 20;
 /** The smallest advertising balance with which an event may be registered. */
 export const MIN_EVENT_AMOUNT = 400;
 
+/** A package of which nothing has been used is paid back within so many days. */
+export const REFUND_DAYS = 7;
+
 export const BILLING_MODE_TOPUP = 'topup';
 /** Each month is paid by hand: nothing is charged by itself. */
 export const BILLING_MODE_MONTHLY = 'monthly-manual';

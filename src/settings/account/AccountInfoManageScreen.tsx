@@ -22,8 +22,9 @@ import { useOnce } from '@/ui/useOnce';
 import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 import { chooseAccountImage } from './accountImage';
 import { formatIdentityBirthDate, formatIdentityGender } from './identity';
+import { loadMoneyLeft, UNKNOWN_MONEY, warningOf } from './leavingLoss';
 import { useAccountIdentity } from './useAccountIdentity';
-import { loadPrepaid, warningOf, withdraw } from './withdrawal';
+import { withdraw } from './withdrawal';
 
 const UNKNOWN = '확인 전';
 
@@ -145,10 +146,11 @@ function Withdrawal() {
   const { run, isWaiting: isBusy } = useOnce();
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   // Known before it is asked about: once the server has deleted an account, it answers nothing more.
-  const [prepaid] = useAnswer('prepaid', loadPrepaid);
+  const [left = UNKNOWN_MONEY] = useAnswer('money left', loadMoneyLeft);
   const confirmWithdrawal = () =>
     run(async (wait) => {
-      const warning = warningOf(readAtom(pointState), prepaid ?? (isAdvertiser ? null : 0));
+      const prepaid = left.prepaid ?? (isAdvertiser ? null : 0);
+      const warning = warningOf(readAtom(pointState), { ...left, prepaid });
       if (!(await confirm('회원탈퇴 확인', warning, { yes: '탈퇴하기', destructive: true }))) return;
       const refusal = await wait(withdraw());
       if (refusal) await tell('회원탈퇴 실패', refusal);

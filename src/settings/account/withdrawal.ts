@@ -1,4 +1,3 @@
-import { loadAdBudget } from '@/advertiser/loadAdBudget';
 import { leaveChat } from '@/auth/session/logout';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
@@ -13,7 +12,6 @@ import { type MemberId, sameMember } from '@/core/records/member';
 import { withdrawalSocketEmit } from '@/core/socket/emit';
 import { withStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
-import { thousandsSeparator, wonText } from '@/core/values/money';
 import { withTimeout } from '@/core/wait';
 import type { BodyOf } from '@/core/wire/payload';
 import { RULES } from '@/core/wire/rules';
@@ -77,26 +75,6 @@ function deleteAccount(myId: MemberId, token: string): Promise<ApiResult> {
     if (RULES.withdrawal(answer).is === 'done') await forgetAccount(myId, session);
     return answer;
   });
-}
-
-/** In won, what is left of the advertising that the member has paid for. Null where that isn't known. */
-export const loadPrepaid = (): Promise<number | null> =>
-  loadAdBudget().then(
-    ({ remain, isIsolated }) => (isIsolated ? 0 : remain),
-    () => null,
-  );
-
-/**
- * What the member reads before they decide: what they have earned goes as well, and what they have paid for, even where
- * nobody knows how much that is.
- */
-export function warningOf(points: number, prepaidWon: number | null): string {
-  const lost = [
-    points > 0 && `남은 포인트 ${thousandsSeparator(points)} P`,
-    prepaidWon === null ? '남은 광고 잔액' : prepaidWon > 0 && `남은 광고 잔액 ${wonText(prepaidWon)}`,
-  ].filter(Boolean);
-  const loss = lost.length > 0 ? `${lost.join(', ')}도 사라지며 돌려받을 수 없습니다.\n` : '';
-  return `${loss}탈퇴하면 가입정보와 광고주 정보가 모두 삭제되며 다시 가입해야 합니다. 계속하시겠습니까?`;
 }
 
 /** Why the account is still there, as far as the server says. */

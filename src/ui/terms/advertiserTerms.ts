@@ -1,5 +1,5 @@
-import { ADVERTISING_MAIL } from '@/core/config/company';
-import { ADVERTISER_PACKAGE_CARDS } from '@/core/constants/adPackages';
+import { ADVERTISING_MAIL, INQUIRY_MAIL } from '@/core/config/company';
+import { ADVERTISER_PACKAGE_CARDS, REFUND_DAYS } from '@/core/constants/adPackages';
 import { thousandsSeparator, wonText } from '@/core/values/money';
 import type { TermsDocument } from './document';
 
@@ -28,9 +28,10 @@ export const advertiserTerms: TermsDocument = {
     {
       id: 3,
       title: '제 3 조 (광고주 등록)',
-      contents: `1. 이벤트를 등록하려는 회원은 먼저 상호명, 주소, 연락처 등을 적어 광고주로 등록해야 합니다.
+      contents: `1. 가게나 회사의 이벤트를 등록하려는 회원은 먼저 상호명과 주소 등을 적어 광고주로 등록해야 합니다.
 2. 광고주는 정확한 정보를 등록하고, 바뀐 내용을 바로 고쳐야 합니다.
-3. 회사는 등록 정보가 사실과 다르거나 광고할 수 없는 업종이면 등록을 거절하거나 취소할 수 있습니다.`,
+3. 회사는 광고주 등록을 미리 심사하지 않습니다. 등록 정보가 사실과 다르거나 광고할 수 없는 업종이면 등록을 취소할 수 있습니다.
+4. 무료 체험은 휴대전화번호마다 한 번 제공합니다.`,
     },
     {
       id: 4,
@@ -44,7 +45,7 @@ ${PACKAGES.join('\n')}
       id: 5,
       title: '제 5 조 (이벤트 제작 및 등록)',
       contents: `1. 광고주는 이벤트 제작 도구로 제목, 이미지, 혜택, 기간 등을 정하여 등록을 신청합니다.
-2. 회사는 신청한 이벤트를 심사하고, 승인한 이벤트만 공개합니다.
+2. 회사는 신청한 이벤트를 심사하고, 승인한 이벤트만 공개합니다. 주문판의 메뉴와 가격은 광고주가 승인하면 심사 없이 바로 보입니다.
 3. 인공지능이 추천한 문구와 이미지도 광고주가 확인하고 등록하며, 그 내용에 대한 책임은 광고주에게 있습니다.
 4. 광고주는 이벤트에 적은 가격과 혜택을 참여한 회원에게 그대로 제공해야 합니다.`,
     },
@@ -70,10 +71,11 @@ ${PACKAGES.join('\n')}
     {
       id: 8,
       title: '제 8 조 (환불)',
-      contents: `1. 결제한 날부터 7일 안에, 광고 잔액을 전혀 쓰지 않았다면 전액을 환불받을 수 있습니다.
+      contents: `1. 결제한 날부터 ${REFUND_DAYS}일 안에, 광고 잔액을 전혀 쓰지 않았다면 전액을 환불받을 수 있습니다.
 2. 일부를 쓴 경우에는 이미 쓴 금액과 결제 수수료를 빼고 환불합니다.
 3. 회사의 잘못으로 광고를 제공하지 못했다면 제공하지 못한 만큼 환불하거나 기간을 늘려 드립니다.
-4. 광고주가 이 정책을 위반하여 이벤트가 중단된 경우에는 환불이 제한될 수 있습니다.`,
+4. 광고주가 이 정책을 위반하여 이벤트가 중단된 경우에는 환불이 제한될 수 있습니다.
+5. 환불은 ${INQUIRY_MAIL}로 요청합니다. 탈퇴하면 광고 잔액이 사라지므로 탈퇴하기 전에 요청해야 합니다.`,
     },
     {
       id: 9,

@@ -5,8 +5,8 @@ import { teenageProtectionPolicy } from './teenageProtectionPolicy';
 import { termsOfService } from './termsOfService';
 
 /**
- * Titles, headings, amounts and dates are final. The wording of the bodies stands in for the operator's own legal text,
- * which replaces it paragraph by paragraph before the app is published; names and numbers are in core/config/company.ts.
+ * They say what the app does, and change with it. Before it is published the operator's lawyer goes through them: what is
+ * left for that stands in docs/settings.md. Names and numbers are in core/config/company.ts.
  */
 export const Terms = Object.freeze({
   TermsOfService: termsOfService,

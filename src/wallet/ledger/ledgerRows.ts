@@ -21,13 +21,17 @@ const CREDIT_KINDS = new Map([
   ['CPR', '미르보 수신'],
   ['VIEW', '페이지 보기'],
 ]);
+const UNDER_WAY = 'new';
 const WITHDRAWAL_STATES = new Map([
-  ['new', '예정'],
+  [UNDER_WAY, '예정'],
   ['no', '거부'],
   ['ok', '완료'],
 ]);
 
 export const billingTypeToKorean = (kind: unknown): string => CREDIT_KINDS.get(textOf(kind)) ?? '이벤트 참여';
+
+/** Whether it hasn't reached the member's bank yet. */
+export const isUnderWay = ({ state }: Pick<WithdrawLogRow, 'state'>): boolean => state === UNDER_WAY;
 
 /** Empty for a state that members are told nothing of. */
 export const withdrawTypeToKorean = (state: unknown): string => WITHDRAWAL_STATES.get(textOf(state)) ?? '';
@@ -59,14 +63,17 @@ const ENDED = new Map([
   ['failed', '실패'],
 ]);
 
+/** Whether a virtual account still waits for it. */
+export const awaitsDeposit = ({ status }: Pick<PaymentHistoryRow, 'status'>): boolean =>
+  status !== 'paid' && !ENDED.has(textOf(status));
+
 export function paymentEntry(row: PaymentHistoryRow): LedgerEntry {
   const { updatedAt, status, money, pay_method, imp_uid } = row;
   const method = textOf(pay_method);
   const entry = { title: '광고 패키지 결제', amount: wonText(numberOf(money) ?? 0), at: toValidDate(updatedAt) };
-  if (status === 'paid') return { ...entry, note: method };
+  if (awaitsDeposit(row)) return { ...entry, note: `${method} (입금 정보 확인)`, awaitedPayment: textOf(imp_uid) };
   const end = ENDED.get(textOf(status));
-  if (end) return { ...entry, note: `${method} (${end})` };
-  return { ...entry, note: `${method} (입금 정보 확인)`, awaitedPayment: textOf(imp_uid) };
+  return { ...entry, note: end ? `${method} (${end})` : method };
 }
 
 export const useEntry = ({ datetime, pay_method }: UseHistoryRow): LedgerEntry => ({

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { LEAST_PAYOUT } from '@/core/constants/payout';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import type { IconChoice } from '@/platform/glyph';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -41,7 +42,7 @@ export function AdBalanceDescBottomModal() {
           after="제공"
         />
       </View>
-      <Stressed text={cash} words="100원 단위 자동이체" />
+      <Stressed text={cash} words={`${LEAST_PAYOUT}포인트부터 계좌로 인출`} />
       <Text style={styles.banner}>{charge}</Text>
       <View style={styles.app}>
         <Picture source={require('@/assets/smallIcon.webp')} style={styles.appIcon} />

@@ -1,4 +1,5 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { LEAST_PAYOUT } from '@/core/constants/payout';
 
 /** What the charge screen says when it is asked to explain itself. */
 export const speechDesc = `광고 패키지는 이렇게 사용해요.
@@ -12,7 +13,7 @@ export const speechDesc = `광고 패키지는 이렇게 사용해요.
 
 이벤트 등록을 쉽게 할 수 있도록 제작 및 홍보 지원 툴을 제공합니다.
 
-3가지 광고 패키지 중 하나를 선택하여 이벤트 등록을 즐겨보세요.`;
+광고 패키지 중 하나를 선택하여 이벤트 등록을 즐겨보세요.`;
 
 /** The information sheet reads this out, and shows it line by line. */
 export const PACKAGE_INFO = `패키지 상품 정보
@@ -21,10 +22,10 @@ export const PACKAGE_INFO = `패키지 상품 정보
 첫째 사용자 이벤트 확인합니다.
 둘째 이벤트 알아보기, 인공지능 검증을 받습니다.
 셋째 이벤트 알아보기를 종료하면 1회 ${POINT_PER_PARTICIPANT}포인트 제공합니다.
-사용자는 이벤트 알아보기를 통해 이벤트 내용을 확인할 때마다 1회 ${POINT_PER_PARTICIPANT}포인트 ${POINT_PER_PARTICIPANT}원을 현금보상 받고, 100원 단위 자동이체합니다.
-교통카드나 모바일 결제에 바로 충전
+사용자는 이벤트 알아보기를 통해 이벤트 내용을 확인할 때마다 1회 ${POINT_PER_PARTICIPANT}포인트 ${POINT_PER_PARTICIPANT}원을 현금보상 받고, ${LEAST_PAYOUT}포인트부터 계좌로 인출합니다.
+모은 포인트는 내 계좌로 인출
 
 퀼로라앱
-실시간 자동 이체 기능을 통해 사용자가 소액을 쉽게 적립하고 즉시 사용할 수 있도록 지원
+계좌 인출 기능을 통해 사용자가 소액을 쉽게 적립하고 사용할 수 있도록 지원
 이러한 방식으로 사용자는 합리적인 가격에 상품을 직거래 구매하고, 소상공인은 매출 증대와 전국 또는 우리동네 브랜드 인지도를 높일 수 있습니다.
 퀼로라앱 패키지는 단순한 광고 그 이상입니다. 소상공인에 부합한 내 가게, 내 사업을 누구에게 묻지 않고 나홀로 효율적인 마케팅 실행(내 마음대로 이벤트 제작)이 가능하여 실질적인 고객 유입을 통해 열악한 환경의 소상공인의 성공을 돕는 필수 도구입니다.`;
