@@ -172,9 +172,9 @@ const forgetIds = (page: Page) =>
 
 const IS_TRANSFERRED = '신청한 200원에서 이바다님의 계좌로 수수료 100원을 제외한 100원 이체를 신청했습니다.';
 
-test('a withdrawal whose answer gets lost is found, also after a restart, and not made again', async () => {
-  const page = await openWallet(FRIEND);
-  await page.route(
+/** The server makes the next withdrawal, and the connection breaks before it can say so. */
+const breakLine = (page: Page) =>
+  page.route(
     '**/withdrawPoint',
     async (route) => {
       await route.fetch();
@@ -183,6 +183,10 @@ test('a withdrawal whose answer gets lost is found, also after a restart, and no
     },
     { times: 1 },
   );
+
+test('a withdrawal whose answer gets lost is found, also after a restart, and not made again', async () => {
+  const page = await openWallet(FRIEND);
+  await breakLine(page);
   await forgetIds(page);
   await askFor(page, '200');
   await text(page, /정말 200 포인트를/).waitFor();
@@ -206,6 +210,27 @@ test('a withdrawal whose answer gets lost is found, also after a restart, and no
   await openRoute(page, 'Home', { initialTab: '내 지갑' });
   await text(page, '120 P').waitFor();
   await text(page, '-200 P').waitFor();
+});
+
+test('two tabs that wait for the same withdrawal both hear that it was made, and neither makes another', async () => {
+  const here = await openWallet(FRIEND);
+  await breakLine(here);
+  await askFor(here, '200');
+  await button(here, '인출').click();
+  await text(here, '인출 결과 확인 중').waitFor();
+  await button(here, '확인').click();
+  await here.context().setOffline(false);
+  const there = await here.context().newPage();
+  await there.goto(world.url());
+  await isAtHome(there);
+  await openRoute(there, 'PointWithdraw');
+  await button(there, '신청 결과 확인').waitFor();
+  for (const page of [here, there]) {
+    await button(page, '신청 결과 확인').click();
+    await text(page, IS_TRANSFERRED).waitFor();
+  }
+  assert.equal(await pointsOf(FRIEND), 120);
+  assert.equal((await world.calls('withdrawPoint')).length, 1);
 });
 
 test('a withdrawal that got lost on its way is sent again once the server must have dealt with it', async () => {

@@ -60,18 +60,23 @@ export async function sendWithdrawal(point: number): Promise<Outcome> {
 
 /**
  * Finds out what became of a withdrawal. Not every server knows one by its id when it comes again, so it is only sent
- * again when the server has had time enough and still has none on record.
+ * again when the server has had time enough and still has none on record. Another tab may have settled it already, or
+ * sent it again.
  */
-export async function settleWithdrawal(withdrawal: OpenWithdrawal): Promise<Outcome> {
+export async function settleWithdrawal(asked: OpenWithdrawal): Promise<Outcome> {
+  const stored = await loadUnanswered();
+  const isOpen = stored?.requestId === asked.requestId;
+  const withdrawal = isOpen ? stored : asked;
   const { point, before, sentAt } = withdrawal;
   const key = storageKey();
   const now = await loadPayoutRecord(point);
   const isMade = now && isMadeBetween(before, now, point);
   if (!now || isMade === null) return { made: 'unknown' };
   if (isMade) {
-    await removeItem(key);
+    if (isOpen) await removeItem(key);
     return { made: true };
   }
+  if (!isOpen) return TRY_LATER;
   // The phone's clock may have been set back meanwhile.
   if (Math.abs(Date.now() - sentAt) < AT_WORK_MS) return { made: 'unknown' };
   return send({ ...withdrawal, sentAt: Date.now(), before: now });

@@ -24,22 +24,22 @@ export function useWithdrawal(onMade: () => void) {
   const [isMade, setIsMade] = useState(false);
   const won = wonOfAmount(amount);
 
-  const showUnanswered = async (): Promise<OpenWithdrawal | null> => {
+  const showUnanswered = async (): Promise<boolean> => {
     const open = await loadUnanswered();
     setUnanswered(open);
     if (open) setAmount(thousandsSeparator(open.point));
-    return open;
+    return open !== null;
   };
   useEffect(() => {
     void showUnanswered();
   }, []);
 
   const [send, isSending] = useOnceAtATime(async () => {
-    const open = await showUnanswered();
-    // Another tab may have sent or settled one meanwhile.
-    if (Boolean(open) !== Boolean(unanswered)) return;
-    const outcome = await (open ? settleWithdrawal(open) : sendWithdrawal(won ?? 0));
-    await showUnanswered();
+    // Another tab may have sent one meanwhile.
+    if (!unanswered && (await showUnanswered())) return;
+    const outcome = await (unanswered ? settleWithdrawal(unanswered) : sendWithdrawal(won ?? 0));
+    // As long as nobody knows how it ended, the form must not offer the same payout anew.
+    if (!unanswered || outcome.made !== 'unknown') await showUnanswered();
     setIsMade(outcome.made === true);
     if (outcome.made === true) onMade();
     else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
