@@ -150,6 +150,18 @@ test('what is on its way to a bank, and what was paid, outlasts the account', as
   assert.equal(payments.filter(({ mb_id }) => mb_id === 1003).length, 3);
 });
 
+test('the dashboard counts what was paid, by card or into an account', async () => {
+  const owner = await logIn(ADVERTISER);
+  for (const pay_method of ['card', 'vbank'])
+    await ask('checkout/pay', { custom_data: 1003, amount: 5000, pay_method });
+  const count = async () => (await owner.ask('advertiser/funnel-summary', {})).payments;
+  assert.equal(await count(), 1);
+  const now = Date.now;
+  const clock = mock.method(Date, 'now', () => now() + 60_000);
+  assert.equal(await count(), 2);
+  clock.mock.restore();
+});
+
 test('a shop buys the starter package three times, however it pays', async () => {
   const owner = await logIn(ADVERTISER);
   for (let account = 0; account < 4; account += 1) {

@@ -194,7 +194,7 @@ test('an advertiser pays into an account of their own, which is shown only as lo
   const over = { holder: '퀼로라', bankName: '국민은행', bankNum: '1', amount: 1, endDate: 1_700_000_000 };
   await world.answer('checkVbank', { status: 200, body: over });
   await checkOut(page, '가상계좌 발급');
-  await says(page, '가상계좌 발급 정보가 불완전합니다. 입금하지 말고 다시 시도해 주세요.');
+  await says(page, '입금기한이 지난 가상계좌입니다. 입금하지 말고 결제를 다시 시작해 주세요.');
   await button(page, '확인').click();
   await says(page, '충전 패키지');
 });

@@ -1,16 +1,16 @@
 import { onKoreanClock } from '../../src/core/values/dates.ts';
 import type { PerformancePoint, SalesAgencyRecord } from '../../src/core/wire/rest/agency.ts';
+import { paymentsOf } from '../records/payments.ts';
 import { type Family, get, ok, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 
 const DAY_MS = 86_400_000;
 
-/** Which event each counter of the funnel counts. */
+/** Which event each counter of the funnel counts. What was paid the server knows itself: a bank transfer arrives unseen. */
 const COUNTED = {
   freeTrialViews: 'advertiser_free_trial_cta_view',
   starterClicks: 'advertiser_starter_cta_click',
   basicClicks: 'advertiser_basic5k_cta_click',
-  payments: 'advertiser_payment_complete',
   goToRegister: 'advertiser_go_to_register_after_payment',
   registerView: 'advertiser_register_step1_view',
   registerAttempt: 'advertiser_register_submit_attempt',
@@ -124,7 +124,9 @@ export const family: Family = {
         counter,
         count.get(member?.mb_id ?? null, name, since)?.count,
       ]);
-      return ok({ ok: true, ...Object.fromEntries(counters) });
+      const paid = paymentsOf(db, member?.mb_id ?? 0).filter(({ status }) => status === 'paid');
+      const payments = paid.filter(({ updatedAt }) => Date.parse(updatedAt) > since).length;
+      return ok({ ok: true, ...Object.fromEntries(counters), payments });
     }),
     get('admin/sales-agencies', (request) => (isAgency(request) ? ok({ ok: true, agencies: AGENCIES }) : refused())),
     get('admin/revenue/sales-channel-kpi', (request) => {

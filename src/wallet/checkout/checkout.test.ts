@@ -57,8 +57,9 @@ const NOW = 1_740_787_499_000;
 
 test('an account is shown only when all is there that a deposit needs', () => {
   expect(wholeAccount(ACCOUNT, NOW)).toMatchObject({ bankNum: '790-1', deadline: '2025. 3. 1. 09:05' });
-  const broken = [{ amount: 0 }, { holder: '' }, { endDate: null }, { endDate: 1_740_787_499 }];
+  const broken = [{ amount: 0 }, { holder: '' }, { endDate: null }];
   for (const part of broken) expect(wholeAccount({ ...ACCOUNT, ...part }, NOW)).toBeNull();
+  expect(wholeAccount({ ...ACCOUNT, endDate: 1_740_787_499 }, NOW)).toBe('over');
 });
 
 test('the second gateway is sent every field in its own spelling, and in its order', () => {

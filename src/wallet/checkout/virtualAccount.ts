@@ -13,14 +13,13 @@ export interface VbankAccountInfo {
   deadline: string;
 }
 
-/** Null unless all is there that a safe deposit needs, the time for it included. */
-export function wholeAccount(said: SaidBy<'checkVbank'>, now = Date.now()): VbankAccountInfo | null {
+/** Null unless all is there that a safe deposit needs; "over" once the time for it has passed. */
+export function wholeAccount(said: SaidBy<'checkVbank'>, now = Date.now()): VbankAccountInfo | 'over' | null {
   const { holder, bankName, bankNum, amount, endDate } = said;
   if (!holder || !bankName || !bankNum || amount === null || endDate === null) return null;
   const deadline = unixTimeToAppUseTime(endDate);
-  return amount > 0 && endDate > Math.floor(now / 1000) && deadline
-    ? { holder, bankName, bankNum, amount, deadline }
-    : null;
+  if (amount <= 0 || !deadline) return null;
+  return endDate > Math.floor(now / 1000) ? { holder, bankName, bankNum, amount, deadline } : 'over';
 }
 
 /** Why there is no account to pay into. */
@@ -48,8 +47,9 @@ export async function loadVirtualAccount(impUid: string): Promise<VbankAccountIn
   if (reply.is === 'unknown' && reply.lost)
     return failed('가상계좌 정보를 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.');
   const account = reply.is === 'done' ? wholeAccount(reply.said) : null;
-  if (account) return account;
+  if (account && account !== 'over') return account;
   if (await hasArrived(impUid)) return ARRIVED;
+  if (account) return failed('입금기한이 지난 가상계좌입니다. 입금하지 말고 결제를 다시 시작해 주세요.');
   return failed(
     reply.is === 'done'
       ? '가상계좌 발급 정보가 불완전합니다. 입금하지 말고 다시 시도해 주세요.'
