@@ -303,6 +303,28 @@ test('a block and a missing consent hold, however a member asks', async () => {
   }
 });
 
+test('members see a company’s products as its owner has looked them through last', async () => {
+  const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
+  const save = async (name: string, isReviewed: boolean, serverDraftId?: number) => {
+    const menus = [{ id: 'pc', name, price: null }];
+    const reviewed = { menuReviewConfirmed: isReviewed, representativeConfirmed: isReviewed };
+    const draft = { menus, representativeMenuId: 'pc', serverDraftId, ...reviewed };
+    return (await owner.ask('merchant/kiosk-source/draft/save', { draft })).draft.draftId;
+  };
+  const board = await save('사무용 PC', true);
+  const news = { rmType: 'public', community_type: 'company', sourceDraftId: board };
+  const { rmId } = await register(owner, news);
+  await world.approve();
+  const shown = async () =>
+    (await member.ask('loadEvent', { rmId })).menuItems.map(({ name }: { name: string }) => name);
+  const seen = [await shown()];
+  await save('사무용 P', false, board);
+  seen.push(await shown());
+  await save('사무용 미니 PC', true, board);
+  seen.push(await shown());
+  assert.deepEqual(seen, [['사무용 PC'], ['사무용 PC'], ['사무용 미니 PC']]);
+});
+
 test('an event that waits for its approval is shown to its owner alone', async () => {
   const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
   const seen = [];

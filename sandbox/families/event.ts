@@ -33,7 +33,7 @@ function pageOf(
     audienceLimit,
     ...others
   } = event;
-  const { candidate, formerCandidate: _former, products: _products, landline: line, ...open } = others;
+  const { candidate, formerCandidate: _former, products: _products, boardId: _board, landline: line, ...open } = others;
   // Whoever doesn't want calls tells nobody a number.
   const [phoneNumber, landline] = event.isInquirePhone ? [event.phoneNumber, line] : [null];
   return {

@@ -8,6 +8,7 @@ import { textOnBoard } from '../pictures/boards.ts';
 import { drawComputer } from '../pictures/computer.ts';
 import { linesOnPaper, printPaper } from '../pictures/paper.ts';
 import { advertiserOf } from '../records/advertisers.ts';
+import { showReviewed } from '../records/eventMenus.ts';
 import { createBoards, findBoard, keepBoard } from '../records/orderBoards.ts';
 import { createPhotos, isPhoto, keepBytes } from '../records/photos.ts';
 import { isPriceOrNone } from '../records/prices.ts';
@@ -121,7 +122,9 @@ export const family: Family = {
       const menus = draft.menus.map((menu) =>
         photo && menu.id === photoMenuId ? { ...menu, imageKey, imageUrl: `${origin}/uploads/${imageKey}` } : menu,
       );
-      return ok({ environment, readbackVerified: true, draft: keepBoard(db, member.mb_id, { ...draft, menus }) });
+      const board = keepBoard(db, member.mb_id, { ...draft, menus });
+      showReviewed(db, board);
+      return ok({ environment, readbackVerified: true, draft: board });
     }),
     post('merchant/kiosk-source/draft/load', ({ body, member, db }) => {
       const draft = member && findBoard(db, member.mb_id, body.draftId);

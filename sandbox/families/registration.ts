@@ -1,13 +1,13 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
 import { isRow } from '../../src/core/values/read.ts';
+import type { KioskSourceDraft } from '../../src/core/wire/rest/kioskSource.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
 import type { ReceivedEvent } from '../../src/core/wire/rest/sentEvent.ts';
 import { advertiserOf } from '../records/advertisers.ts';
 import { faultIn, faultInPeriod, withoutHome } from '../records/eventRules.ts';
 import {
   addEvent,
-  type EventMenu,
   keepLogo,
   pictureUrls,
   type StoredCandidate,
@@ -82,7 +82,7 @@ function eventOf(
   sent: ReceivedEvent,
   ownerId: number,
   photos: number,
-  products: EventMenu[] | undefined,
+  board: KioskSourceDraft | undefined,
 ): Omit<StoredEvent, 'rmId' | 'images'> {
   const [youtubeUrl1 = null, youtubeUrl2 = null, youtubeUrl3 = null] = texts(sent.youtubeUrl).map(optional);
   const { latitude, longitude } = pointOf(sent.coordinate) ?? { latitude: 0, longitude: 0 };
@@ -140,7 +140,8 @@ function eventOf(
     rewardPoint: pointsIn(sent) ?? 0,
     quiz: rewardType === 'quiz' ? quizAbout(productName) : null,
     pictureType: 'jpg',
-    products,
+    products: board?.menus,
+    boardId: board?.draftId,
     registeredAt: new Date().toISOString(),
     approvedAt: null,
   };
@@ -218,8 +219,8 @@ export const family: Family = {
       const photos = files.filter(({ field, type }) => field === 'image' && SHOWN_ANYWHERE.test(type));
       const sentLogo = files.find(({ field, type }) => field === 'logo' && SHOWN_ANYWHERE.test(type));
       const logo = sentLogo ?? (sent.isSetLogo === true && logoOf(db, memberId));
-      const products = findBoard(db, memberId, sent.sourceDraftId)?.menus;
-      const event = addEvent(db, withoutHome(db, eventOf(sent, memberId, photos.length, products)), photos);
+      const board = findBoard(db, memberId, sent.sourceDraftId);
+      const event = addEvent(db, withoutHome(db, eventOf(sent, memberId, photos.length, board)), photos);
       if (logo) saveEvent(db, { ...event, logo: keepLogo(db, event, logo) });
       sellOnKiosk({ db, origin }, event, sent.ownerConfirmedFields);
       const answer = answerOf(db, event, Number(sent.requestedImageCount) || 0, origin);

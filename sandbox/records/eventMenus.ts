@@ -1,7 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
+import type { KioskSourceDraft } from '../../src/core/wire/rest/kioskSource.ts';
 import { menusOf, shopOf } from '../town/businesses.ts';
 import { approvedMenu, hiddenItems } from './approvedMenus.ts';
-import type { EventMenu, StoredEvent } from './events.ts';
+import { type EventMenu, eventsOf, type StoredEvent, saveEvent } from './events.ts';
 
 const SOLD = { storeEnabled: true, pickupEnabled: true };
 
@@ -20,6 +21,14 @@ function withOffer(
   const offer = { id: 'event-offer', name: productName, price, ...(isHidden && { qtyAvailable: 0 }), ...SOLD };
   if (!isSold) return [offer, ...menu];
   return menu.map((item) => (item.name === productName ? { ...item, price, unitPrice: price } : item));
+}
+
+/** Once its owner has looked a board through, the events that introduce its products show them as they are by now. */
+export function showReviewed(db: DatabaseSync, board: KioskSourceDraft): void {
+  if (!board.menuReviewConfirmed || !board.representativeConfirmed) return;
+  for (const event of eventsOf(db, Number(board.ownerId))) {
+    if (event.boardId === board.draftId) saveEvent(db, { ...event, products: board.menus });
+  }
 }
 
 /**

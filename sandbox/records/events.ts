@@ -70,6 +70,8 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   landline?: string;
   /** What a company introduces with it. */
   products?: EventMenu[];
+  /** The order board on which they stand. */
+  boardId?: unknown;
   registeredAt: string;
   /** When its owner changed it last: its review begins anew. */
   changedAt?: string;

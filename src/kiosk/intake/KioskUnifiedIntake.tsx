@@ -109,7 +109,7 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
             {title}
           </Text>
           <Text style={styles.detail}>{detail}</Text>
-          <Text style={styles.step}>{`STEP ${step} / 5 · 검수 전 비공개`}</Text>
+          <Text style={styles.step}>{`STEP ${step} / 5 · 검수한 내용만 공개`}</Text>
         </View>
       )}
       {isLoading && <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />}

@@ -38,7 +38,7 @@ function photoState(menu: KioskSourceMenu, fill?: ImageFill): string {
   if (isExample(menu)) return 'AI 생성 예시 · 실제 제품과 다를 수 있어요';
   if (fill === 'PREPARING') return '메뉴에 맞는 사진 준비 중';
   if (fill === 'NOT_CONFIGURED') return '사진 자동 생성 연결 대기 · 직접 선택할 수 있어요';
-  return '미승인 · 실제 제품 사진 검수 필요';
+  return '실제 제품 사진 검수 필요';
 }
 
 /** One menu of the board, and what its merchant can do with it at this step. */
