@@ -46,6 +46,13 @@ test('the app says so when one of its first files doesn’t come, and opens at t
   }
 });
 
+test('a browser that is too old for the app says so at once', async () => {
+  const page = await world.phone({
+    prepare: (opened) => opened.addInitScript(() => void Reflect.deleteProperty(Array.prototype, 'findLast')),
+  });
+  await page.getByText('이 브라우저는 오래되어 퀼로라를 열 수 없어요.').waitFor();
+});
+
 test('who comes back without a connection to an app with a lock sees nothing of it before the PIN', async () => {
   const page = await world.phone();
   await logIn(page);

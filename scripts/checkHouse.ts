@@ -6,9 +6,12 @@ const LAYERS = ['platform', 'core', 'ui', 'feature', 'shell'];
 /** Packages that stand for the phone or the browser; everything above talks to them through `platform`. */
 const PHONE_PACKAGE =
   /^(expo|@expo|@react-native-async-storage|@maplibre|maplibre-gl|react-native-(?!web$|safe-area-context))/;
-/** What browsers and Node know already, and a phone's engine may not: it would fail there alone. */
+/** What new browsers and Node know already, and people's older ones don't: `public/index.html` says which those are. */
+const UNSURE_IN_BROWSERS =
+  /\.(?:toSorted|toReversed|toSpliced|groupBy|fromAsync|withResolvers|canParse|checkVisibility)(?:<[^(]*>)?\(|\bAbortSignal\.any\b/g;
+/** The same of a phone's engine: it would fail there alone. */
 const UNSURE_ON_PHONES =
-  /\.(?:toSorted|toReversed|toSpliced|groupBy|fromAsync|withResolvers)\(|\bstream: true\b|\bAbortSignal\.(?:any|timeout)\b|\bIntl\.(?:Segmenter|ListFormat|DisplayNames|DurationFormat)\b/g;
+  /\bstream: true\b|\bAbortSignal\.timeout\b|\bIntl\.(?:Segmenter|ListFormat|DisplayNames|DurationFormat)\b/g;
 const ENTRY = 'src/shell/entry.ts';
 const LEGACY_LOOK = 'src/ui/theme/legacy.ts';
 /** The files that were drawn before the design tokens. The list only ever gets shorter. */
@@ -119,12 +122,24 @@ const findScreensOpenedByImport = () =>
     .filter(({ target }) => /Screen\.tsx$/.test(target))
     .map(({ file, target }) => `${file}: opens ${target} by import; navigate by route name`);
 
-const findWhatPhonesMayNotKnow = () =>
-  sources
-    .filter(({ file, isTest }) => !isTest && !/\.(web|memory)\.tsx?$/.test(file))
-    .flatMap(({ file, text }) =>
-      [...text.matchAll(UNSURE_ON_PHONES)].map(([name]) => `${file}: phones may not know "${name}"`),
-    );
+function findWhatSomeMayNotKnow(): string[] {
+  const namesIn = (text: string, unsure: RegExp) => [...text.matchAll(unsure)].map(([name]) => name);
+  const code = sources.filter(({ file, isTest }) => !isTest && !file.includes('.memory.'));
+  return code.flatMap(({ file, text }) => [
+    ...namesIn(text, UNSURE_IN_BROWSERS).map((name) => `${file}: older browsers and phones don't know "${name}"`),
+    ...(file.includes('.web.') ? [] : namesIn(text, UNSURE_ON_PHONES)).map(
+      (name) => `${file}: phones may not know "${name}"`,
+    ),
+  ]);
+}
+
+/** A text sees to it itself. */
+const findSilentNews = () =>
+  sources.flatMap(({ file, text }) =>
+    [...text.matchAll(/<View\b[^>]*?role="(?:alert|status)"[^>]*>/g)]
+      .filter(([tag]) => !tag.includes('aria-live'))
+      .map(() => `${file}: Android says nothing of a View's role "alert" or "status" without its aria-live`),
+  );
 
 const findOtherWritersOfOffers = () =>
   links
@@ -259,7 +274,8 @@ const faults = [
   ...findBrokenImports(),
   ...findImportsToTheRight(),
   ...findScreensOpenedByImport(),
-  ...findWhatPhonesMayNotKnow(),
+  ...findWhatSomeMayNotKnow(),
+  ...findSilentNews(),
   ...findImportsOfWhatWaits(),
   ...findOtherWritersOfOffers(),
   ...findUnreachedFiles(),

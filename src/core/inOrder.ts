@@ -32,14 +32,15 @@ export const inSessionOrder = <Outcome>(name: string, work: () => Promise<Outcom
 const TURN_MS = 20_000;
 
 /** The same among all tabs of the browser, for work that asks the server. */
-export async function inOrderOfTabs<Outcome>(name: string, work: () => Promise<Outcome>): Promise<Outcome> {
-  const { promise, resolve, reject } = Promise.withResolvers<Outcome>();
-  await lockAcrossTabs(name, async () => {
-    const end = work();
-    end.then(resolve, reject);
-    await withTimeout(end, TURN_MS).catch(() => {});
+export function inOrderOfTabs<Outcome>(name: string, work: () => Promise<Outcome>): Promise<Outcome> {
+  return new Promise<Outcome>((resolve, reject) => {
+    const turn = lockAcrossTabs(name, async () => {
+      const end = work();
+      end.then(resolve, reject);
+      await withTimeout(end, TURN_MS).catch(() => {});
+    });
+    turn.catch(reject);
   });
-  return promise;
 }
 
 /** Ends once all work that `inOrder` has been given so far is done. */

@@ -3,7 +3,7 @@ const listeners: (() => boolean)[] = [];
 function press(event: KeyboardEvent): void {
   // An open dialog closes by the same key. It hears the key, and has its role, only once it has faded in.
   if (event.key !== 'Escape' || document.querySelector('[aria-modal=true][role=dialog]')) return;
-  for (const listener of listeners.toReversed()) if (listener()) return;
+  for (const listener of [...listeners].reverse()) if (listener()) return;
 }
 
 /** Escape takes the place of the phone's back key. */

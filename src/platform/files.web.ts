@@ -9,7 +9,7 @@ async function read(uri: string): Promise<Blob> {
 function patched(file: Blob, patches: Patch[]): Blob {
   const parts: BlobPart[] = [];
   let end = 0;
-  for (const { at, bytes } of patches.toSorted((one, other) => one.at - other.at)) {
+  for (const { at, bytes } of [...patches].sort((one, other) => one.at - other.at)) {
     parts.push(file.slice(end, at), bytes);
     end = at + bytes.length;
   }

@@ -13,13 +13,15 @@ export const canOpenLink = async (url: string): Promise<boolean> =>
 
 /**
  * Browsers refuse a new page whose press lies seconds back. With "noopener" they wouldn't tell. They throw at what looks
- * like an address and is none.
+ * like an address and is none. Some messengers' web views know no second page at all: there it opens in the app's place.
  */
 function openPage(url: string): boolean {
+  const isPressed = navigator.userActivation?.isActive ?? false;
   try {
-    const page = window.open(url, '_blank');
+    const page = window.open?.(url, '_blank');
     if (page) page.opener = null;
-    return page !== null;
+    else if (isPressed) window.location.href = url;
+    return Boolean(page) || isPressed;
   } catch {
     return false;
   }

@@ -32,7 +32,7 @@ export interface GivenSource {
 
 const MOST_FILES = 20;
 
-function parse(address: string): URL | null {
+export function parseAddress(address: string): URL | null {
   try {
     return new URL(address);
   } catch {
@@ -40,7 +40,7 @@ function parse(address: string): URL | null {
   }
 }
 
-const siteOf = (written: string) => parse(/^https?:\/\//i.test(written) ? written : `https://${written}`);
+const siteOf = (written: string) => parseAddress(/^https?:\/\//i.test(written) ? written : `https://${written}`);
 
 /** The site of which only the front page is read, though a page within it was given; empty where none was. */
 export function siteAround(written: string): string {

@@ -2,6 +2,7 @@ import type { MemberId } from '@/core/records/member';
 import type { KioskSourceDraft, OrderboardWorkflowDraft, SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { takeUp } from './intakeState';
 import { alsoKnown, asSaved, joinBoards } from './joinBoards';
+import { parseAddress } from './kioskIntakeSource';
 import { findServerDraft, loadLatestDomainDraft } from './localDomainDrafts';
 import { workflowSteps } from './orderboardWorkflow';
 import { inTurn, keepEdits } from './saveBoard';
@@ -11,8 +12,8 @@ export type LoadDraft = (draftId: SourceDraftId) => Promise<KioskSourceDraft>;
 
 function siteOf({ sourceDomain, menus }: OrderboardWorkflowDraft): string {
   const { url = '', type } = menus[0]?.source ?? {};
-  if (sourceDomain || type === 'ocr_photo' || !URL.canParse(url)) return sourceDomain ?? '';
-  return new URL(url).origin;
+  if (sourceDomain || type === 'ocr_photo') return sourceDomain ?? '';
+  return parseAddress(url)?.origin ?? '';
 }
 
 /** What was changed on this device is laid over what the server has. */

@@ -15,6 +15,7 @@ import { loadChargeReminderDay, loadIsCheckNotAgain } from '@/core/storage/setti
 import { formatCurrentDate } from '@/core/values/dates';
 import { messageOf } from '@/core/values/messageOf';
 import { wait } from '@/core/wait';
+import { runtime } from '@/platform/runtime';
 import { askForTracking, isTrackingAllowed } from '@/platform/tracking';
 import { isClientOutdated, reopenIfHarmless } from '@/ui/newerClient';
 import { shouldShowAdSlotRepurchaseModal } from '@/wallet/shouldShowAdSlotRepurchaseModal';
@@ -60,8 +61,11 @@ const attempt = (step: string, work: Promise<unknown>) =>
 
 /** Friends and rooms that take longer come while the member is at Home already. */
 const LISTS_LIMIT_MS = 3000;
-/** The member may take longer to answer the phone's questions; the answer still counts, at Home. */
-const QUESTIONS_LIMIT_MS = 8000;
+/**
+ * The member may take longer to answer the phone's questions; the answer still counts, at Home. A browser's questions lie
+ * beside the page, and many people leave them there.
+ */
+const QUESTIONS_LIMIT_MS = runtime.native ? 8000 : 1000;
 /** The history waits no longer for the events: a member may have opened a chat room by then. */
 const HISTORY_LIMIT_MS = 5000;
 

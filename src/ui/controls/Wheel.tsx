@@ -27,6 +27,8 @@ export function Wheel({ label, options, chosen, onChoose }: WheelProps) {
       <ScrollView
         ref={column}
         role="radiogroup"
+        // Else Safari gives the focus to the first option, and turns the wheel to it.
+        tabIndex={0}
         accessibilityLabel={label}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
