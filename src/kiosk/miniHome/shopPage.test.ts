@@ -10,7 +10,6 @@ import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
 import { type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { type Cart, updateQuantity } from '../customer/cart';
-import { readKioskItems } from '../readKioskItem';
 import { followKiosk, followSale, takePrice } from './followKiosk';
 import { beginMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
@@ -86,8 +85,8 @@ test('a page keeps its merchant’s price beside the kiosk’s newer one, which 
     await followKiosk(7, kiosk(9900, 4000));
     expect([visit, ...(await prices())]).toEqual([visit, [9500, 4000], [9000, 4000]]);
   }
-  const [soup] = miniHomeBlock(await open(), readKioskItems(kiosk(9900))).menuItems;
-  expect(soup?.unitPrice).toBe(9900);
+  const [soup] = miniHomeBlock(await open()).menuItems;
+  expect(soup?.unitPrice).toBe(9500);
   const { savedAt } = await open();
   await followKiosk(7, kiosk(9900, 4000));
   expect((await open()).savedAt).toBe(savedAt);
@@ -170,7 +169,7 @@ test('an order reaches the shop in the way that the shop takes', () => {
 test('a page in a chat brings no pictures that only its sender can open', () => {
   const pictures = ['blob:a', 'data:image/png;base64,AA', 'https://a.kr/b.png'];
   const page = readShopPage({ menuItems: pictures.map((imageUri) => ({ name: '김밥', imageUri })) });
-  expect(miniHomeBlock(page, []).menuItems.map(({ imageUri }) => imageUri)).toEqual([null, null, 'https://a.kr/b.png']);
+  expect(miniHomeBlock(page).menuItems.map(({ imageUri }) => imageUri)).toEqual([null, null, 'https://a.kr/b.png']);
 });
 
 test('boards make one menu, and one that nobody can read costs none of the others', async () => {
