@@ -101,3 +101,15 @@ test('a new price is the only one that an event tells, and its owner knows when 
   await says(customer, '소금빵 5개 묶음, 이제 9,000원');
   assert.equal(await customer.getByText('9,900').count(), 0);
 });
+
+test('an event whose dish its owner sells no more is sold out, in the market as on its page', async () => {
+  world.changeKiosk((sold) => sold.filter(({ name }) => name !== '우유식빵'));
+  const customer = await visitorOf(5002);
+  await says(customer, '지금은 품절이에요.');
+  await customer.goBack();
+  await customer.getByRole('tab', { name: '보상마켓' }).click();
+  await button(customer, /우유식빵.*품절/)
+    .filter({ visible: true })
+    .first()
+    .waitFor();
+});

@@ -26,8 +26,9 @@ import { SHOPS } from '../town/shops.ts';
 const REGISTER_DATE = '2026-06-30';
 
 /** The same event as the open list names its fields. */
-function liveRow(event: StoredEvent, origin: string): LiveEventRow {
+function liveRow(db: DatabaseSync, event: StoredEvent, origin: string): LiveEventRow {
   const imageUrls = pictureUrls(event, origin);
+  const soldOut = menuOf(db, event).filter(({ qtyAvailable }) => qtyAvailable === 0);
   return {
     rmId: event.rmId,
     title: event.title,
@@ -50,6 +51,7 @@ function liveRow(event: StoredEvent, origin: string): LiveEventRow {
     longitude: event.longitude,
     locationShowRange: event.locationShowRange,
     radiusKm: event.radiusKm,
+    ...(soldOut.length > 0 && { menuItems: soldOut }),
     isDbApproved: true,
     isLive: true,
     approvalStatus: 'approved',
@@ -157,7 +159,7 @@ export const family: Family = {
       const events = marketEvents(db).filter((event) => query.kind !== 'community' || event.communityType);
       return ok({
         ok: true,
-        events: events.slice(0, Number(query.limit) || 10).map((event) => liveRow(event, origin)),
+        events: events.slice(0, Number(query.limit) || 10).map((event) => liveRow(db, event, origin)),
       });
     }),
     post('loadNearbySmallShops', ({ body, db, member }) => {

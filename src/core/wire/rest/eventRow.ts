@@ -143,6 +143,8 @@ export interface LiveEventRow
   originPrice?: Amount;
   salePrice?: Amount;
   isExceptProduct?: boolean;
+  /** What is sold out of its menu. */
+  menuItems?: { name: string; qtyAvailable?: number }[];
   /** The first day and the last: "2027-03-01 ~ 2027-03-31". */
   period?: string;
   /** What taking part pays, such as "+40P". */
