@@ -1,10 +1,10 @@
 import { idState } from '@/core/atoms/member';
+import { notePaid } from '@/core/atoms/paidEvents';
 import { readAtom } from '@/core/atoms/store';
 import { callServer } from '@/core/http/callServer';
 import type { FetchOptions } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
-import { notePaid } from '@/event/paidEvents';
 
 export type LoadedEventPage =
   | { event: EventPageModel }

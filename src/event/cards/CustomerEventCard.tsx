@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsPaid } from '@/core/atoms/paidEvents';
 import { API_URL } from '@/core/config/services';
 import { CardFrame } from '@/ui/controls/CardFrame';
 import { Text } from '@/ui/controls/Text';
@@ -7,7 +8,7 @@ import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { EventPageModel } from '../eventRecord';
 import { isPublicTrialEvent } from '../isPublicTrialEvent';
-import { useIsPaid } from '../paidEvents';
+import { isSoldOut } from '../isSoldOut';
 import { CardHeart } from './CardHeart';
 import type { ListCardContent } from './cardText';
 import { EventPicture } from './EventPicture';
@@ -68,6 +69,7 @@ export function CustomerEventCard({ item, content, showPrice, disabled, onPress,
         {showPrice && item.sale !== null && !item.isExceptProduct && (
           <View style={styles.price}>
             <PriceLine price={item} promotion={item.promotionLabel} />
+            {isSoldOut(item) && <Text style={styles.audience}>품절</Text>}
             {item.audienceLimit !== null && <Text style={styles.audience}>{`선착순 ${item.audienceLimit}명`}</Text>}
           </View>
         )}

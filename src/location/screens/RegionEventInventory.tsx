@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useIsPaid } from '@/core/atoms/paidEvents';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
@@ -39,7 +40,8 @@ export function RegionEventInventory({ dongLabel, events, onPressEvent, onPressM
 }
 
 function EventCard({ event, onPress }: { event: RegionInventoryEvent; onPress: () => void }) {
-  const badge = formatRewardPointBadge(event.rewardPoint);
+  const isPaid = useIsPaid({ rmId: event.id });
+  const badge = formatRewardPointBadge(isPaid ? null : event.rewardPoint);
   return (
     <HighlightPressable opacity={0.7} style={styles.card} onPress={onPress}>
       <View style={styles.picture}>

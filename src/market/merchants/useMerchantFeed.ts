@@ -1,10 +1,10 @@
 import { MARKET_LISTS_HOLD_MS, rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
+import { notePaid } from '@/core/atoms/paidEvents';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { createLoader } from '@/core/loader';
 import { useAskOnReturn } from '@/core/loading';
-import { notePaid } from '@/event/paidEvents';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { logMerchantListResult } from '@/location/regionLog';
 import { rewardMarketChoiceState } from '../marketChoice';

@@ -4,9 +4,8 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
 import { savedRecord } from '@/core/storage/savedRecord';
 import { listOf, text } from '@/core/storage/storedShapes';
-import type { EventPageModel } from './eventRecord';
 
-const { save, load } = savedRecord('paidEvents', listOf(text), null, {
+const { save, load } = savedRecord('@/core/atoms/paidEvents', listOf(text), null, {
   save: 'Save PaidEvents Error',
   load: 'Load PaidEvents Error',
 });
@@ -17,7 +16,7 @@ const MOST = 500;
 /** What each event's own page has told: the lists that everybody reads don't know their reader. */
 const paidEventsState = keptAtom<string[]>({
   key: 'paidEventsState',
-  record: 'paidEvents',
+  record: '@/core/atoms/paidEvents',
   default: [],
   load,
   save,
@@ -31,5 +30,5 @@ export function notePaid(rmId: EventId, isPaid: boolean): void {
 }
 
 /** Whether the member has had the points of an event that a list shows. */
-export const useIsPaid = ({ rmId, isRecvPoint }: Pick<EventPageModel, 'rmId' | 'isRecvPoint'>): boolean =>
+export const useIsPaid = ({ rmId, isRecvPoint = false }: { rmId?: EventId; isRecvPoint?: boolean }): boolean =>
   useAtomValue(paidEventsState).includes(String(rmId)) || isRecvPoint;
