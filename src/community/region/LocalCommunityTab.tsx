@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { newsTopicState } from '@/core/atoms/browsing';
-import { useAtomState } from '@/core/atoms/hooks';
 import { FEATURED_BRAND } from '@/core/config/flags';
 import { ElectionWays } from '@/election/list/ElectionWays';
 import { NecWinnerCards } from '@/election/official/NecWinnerCards';
@@ -24,7 +22,9 @@ import { InformationWays } from '../information/InformationWays';
 import { BrowsedPlaceButton } from './BrowsedPlaceButton';
 import { registerNews } from './registerNews';
 
-const TOPICS = (['새로운 발견', '회사·제품', '생활·행사', '공식 정보'] as const).map((name) => ({ name, tag: name }));
+const TOPICS = ['새로운 발견', '회사·제품', '생활·행사', '공식 정보'] as const;
+type Topic = (typeof TOPICS)[number];
+const CHIPS = TOPICS.map((name) => ({ name, tag: name }));
 
 /** What the neighbourhood tells, and the way to tell something oneself. */
 export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps, 'setIsScrollDown'>) {
@@ -32,7 +32,7 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
   const place = useBrowsedPlace();
   const isWide = useWindowDimensions().width >= 760;
   const [search, setSearch] = useState('');
-  const [topic, setTopic] = useAtomState(newsTopicState);
+  const [topic, setTopic] = useState<Topic>(TOPICS[0]);
   const [morePages, setMorePages] = useState(0);
   const register = () => registerNews(navigation, topic === '회사·제품' ? 'company' : '');
   const isHere = (event: EventPageModel) =>
@@ -83,7 +83,7 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
           />
         </View>
         <View style={styles.edgeToEdge}>
-          <ChipRow label="소식 종류" chips={TOPICS} chosen={topic} onChoose={setTopic} />
+          <ChipRow label="소식 종류" chips={CHIPS} chosen={topic} onChoose={setTopic} />
         </View>
         {topic === '공식 정보' ? (
           <>

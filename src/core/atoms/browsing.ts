@@ -32,8 +32,3 @@ export const homeTabSwitchRequestState = atom<TabLabel | null>({
   lasts: 'app',
   default: null,
 });
-
-export type NewsTopic = '새로운 발견' | '회사·제품' | '생활·행사' | '공식 정보';
-
-/** Which of the neighbourhood's news the member looks at, or is led to. */
-export const newsTopicState = atom<NewsTopic>({ key: 'newsTopicState', lasts: 'session', default: '새로운 발견' });
