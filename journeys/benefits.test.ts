@@ -20,7 +20,7 @@ test('a benefit is taken part in elsewhere and paid once, however often it is pr
   await button(page, '다시 시도').click();
   // Each card promises what its campaign pays.
   await text(page, '참여 보상 +11원').waitFor();
-  await button(page, '동네책방 뉴스레터 신청하기 자세히 보기').click();
+  await button(page, /동네책방 뉴스레터 신청하기/).click();
   await text(page, '캠페인 내용을 끝까지 확인해 주세요.').waitFor();
   await readToEnd(page);
 
@@ -48,6 +48,7 @@ test('a partner page that the browser held back opens at the next press, and nob
   const holdFirstBack = (page: Page) =>
     page.addInitScript(() => {
       const { open } = window;
+      Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } });
       window.open = () => {
         window.open = open;
         return null;
@@ -61,7 +62,7 @@ test('a partner page that the browser held back opens at the next press, and nob
   });
   await logInOnTheWay(page);
   await page.getByRole('tab', { name: '혜택적립' }).click();
-  await button(page, '동네책방 뉴스레터 신청하기 자세히 보기').click();
+  await button(page, /동네책방 뉴스레터 신청하기/).click();
   await readToEnd(page);
   await button(page, '캠페인 참여하러 가기').click();
   await text(page, /캠페인 페이지를 열지 못했어요/).waitFor();
@@ -72,6 +73,21 @@ test('a partner page that the browser held back opens at the next press, and nob
   assert.equal((await world.calls('requestParticipationBenefit')).length, 1);
 });
 
+test('in a web view that knows no second page, a partner’s page opens in the app’s place', async () => {
+  const page = await world.phone({
+    prepare: async (opened) => {
+      await withOlderInterface(opened);
+      await opened.addInitScript(() => Object.assign(window, { open: undefined }));
+    },
+  });
+  await logInOnTheWay(page);
+  await page.getByRole('tab', { name: '혜택적립' }).click();
+  await button(page, /동네책방 뉴스레터 신청하기/).click();
+  await readToEnd(page);
+  await button(page, '캠페인 참여하러 가기').click();
+  await page.waitForURL('**/partners/*');
+});
+
 test('the information hub leads from a category to its entries, their quiz and their event', async () => {
   const page = await world.phone();
   await logIn(page);
@@ -80,7 +96,7 @@ test('the information hub leads from a category to its entries, their quiz and t
   await button(page, '선거정보').click();
   await text(page, '불러올 수 없습니다.').waitFor();
   await button(page, '다시 시도').click();
-  await button(page, '한누리 후보').click();
+  await button(page, /한누리 후보/).first().click();
   await text(page, '동네 도서관 밤 10시까지 운영').waitFor();
   await button(page, '사진·소개 더 보기').click();
   await page.waitForURL(/\/event\?rmId/);

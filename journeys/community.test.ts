@@ -11,14 +11,14 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 async function openCommunity(): Promise<Page> {
   const page = await world.phone();
   await logIn(page);
-  await tab(page, '지역소통').click();
+  await tab(page, '동네, 지역소통').click();
   return page;
 }
 
 test('a member reads of a gathering, comes back, and looks what goes on elsewhere', async () => {
   const page = await openCommunity();
   await tab(page, '생활·행사').click();
-  await button(page, /^수요일 저녁, 함께 읽는 모임/).click();
+  await button(page, /수요일 저녁, 함께 읽는 모임/).click();
   await page.getByText('이달의 책은 단편소설집').waitFor();
   await page.goBack();
   await page.getByLabel('공개된 지역 소식 검색').fill('배달');
@@ -34,7 +34,7 @@ test('a member reads of a gathering, comes back, and looks what goes on elsewher
   await button(page, '서울').first().click();
   await button(page, '서울 소식 보기').click();
   await page.getByText('선택한 지역에서 확인된 이벤트가 없습니다').waitFor();
-  assert.equal(await tab(page, '지역소통').getAttribute('aria-selected'), 'true');
+  assert.equal(await tab(page, '동네, 지역소통').getAttribute('aria-selected'), 'true');
   await button(page, '정보광장 지역소식').click();
   await page.getByText('표시할 정보가 없습니다.').waitFor();
   await page.goBack();
@@ -52,7 +52,7 @@ test('a member finds the information hub in the neighbourhood, and comes back fr
   const page = await openCommunity();
   await button(page, '정보광장 지역소식').click();
   await page.getByRole('heading', { name: '지역소식' }).waitFor();
-  await button(page, /^수요일 저녁, 함께 읽는 모임/).click();
+  await button(page, /수요일 저녁, 함께 읽는 모임/).click();
   await page.waitForURL(/InformationHubDetail/);
   await page.goBack();
   await page.waitForURL(/InformationHubList/);

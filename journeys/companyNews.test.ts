@@ -21,7 +21,7 @@ const INTRODUCTION = '산업용 온도 센서를 만드는 회사입니다. 소�
 
 const press = (page: Page, name: string | RegExp) => button(page, name).last().click();
 const openTopic = async (page: Page, topic: string) => {
-  await page.getByRole('tab', { name: '지역소통' }).click();
+  await page.getByRole('tab', { name: /지역소통/ }).click();
   await page.getByRole('tab', { name: topic }).click();
 };
 

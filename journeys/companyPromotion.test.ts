@@ -83,7 +83,7 @@ test('a company introduces itself from its web address alone, through reloads, a
 
   const member = await world.phone();
   await logIn(member, MEMBER);
-  await member.getByRole('tab', { name: '지역소통' }).click();
+  await member.getByRole('tab', { name: /지역소통/ }).click();
   await member.getByRole('tab', { name: '회사·제품' }).click();
   await member.getByText('내 일에 딱 맞는 PC').filter({ visible: true }).first().click();
   await member.waitForURL(/rmId=/);

@@ -7,7 +7,7 @@ const world = openWorld();
 beforeEach(() => world.reset());
 
 const says = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
-const EVENT = /케이크.* · 상세·수정 열기$/;
+const EVENT = /케이크.*기록:/;
 
 const market = async () => (await fetch(`${world.url()}/reward-market/live-events?limit=99`)).text();
 
@@ -70,7 +70,7 @@ test('an advertiser changes the title and the period, and keeps both when the se
   await says(page, '주말 케이크 잔치');
   await says(page, new RegExp(end.replaceAll('-', '.')));
   await openRoute(page, 'MyRewardMarketList');
-  await button(page, /^주말 케이크 잔치 · 상세/).waitFor();
+  await button(page, /주말 케이크 잔치/).waitFor();
 });
 
 test('with another period, a text that promises a month is read once more', async () => {
@@ -392,7 +392,7 @@ async function extendFormerEvent(page: Page): Promise<void> {
   await logIn(page, ADVERTISER);
   await openRoute(page, 'MyRewardMarketList');
   await page.getByRole('tab', { name: '종료', exact: true }).last().click();
-  await button(page, / · 상세·수정 열기$/).click();
+  await button(page, /기록:/).click();
   await button(page, '이벤트 연장하기').click();
 }
 

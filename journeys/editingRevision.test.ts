@@ -108,7 +108,7 @@ test('an answer that comes late leads nobody away from what they do by then', as
     .first()
     .click();
   await revision.isAsked;
-  await button(page, /케이크.* · 상세·수정 열기$/).click();
+  await button(page, /케이크.*기록:/).click();
   await button(page, '수정하기').click();
   for (const answer of [draft, revision]) await answer.deliver(page);
   await button(page, '이벤트 제목 수정').click();

@@ -68,7 +68,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await button(page, '미리보기로 돌아가기').last().click();
   await button(page, '미리보기 완료').click();
   await button(page, '등록 신청하기').click();
-  await page.getByText('선거홍보가 등록되었습니다.').waitFor();
+  await page.getByText('선거홍보 신청이 접수되었습니다.').waitFor();
   await button(page, '등록한 이벤트 보기').click();
   await page.getByText('검토 중인 광고입니다. 승인 완료 후 사용자에게 노출됩니다.').waitFor();
 
@@ -91,7 +91,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   const voter = await world.phone();
   await logIn(voter, FRIEND);
   await openRoute(voter, 'ElectionList');
-  await voter.getByRole('button', { name: '김이웃, 이웃당 · 경기도 성남시' }).click();
+  await voter.getByRole('button', { name: /김이웃.*이웃당 · 경기도 성남시/ }).click();
   await button(voter, '사진·소개 더 보기').click();
   await voter.getByText(sent.introduce.slice(0, 20)).waitFor();
   await voter.getByText(/김이웃 후보 \(이웃당\)/).waitFor();
@@ -105,7 +105,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
 
   // What turns out wrong once it is listed can be corrected, and voters read the new words.
   await openRoute(page, 'MyRewardMarketList');
-  await button(page, /^걸어서 10분.* · 상세·수정 열기$/).click();
+  await button(page, /걸어서 10분.*기록:/).click();
   await button(page, '수정하기').click();
   await page.getByLabel('공약 목록 (줄바꿈으로 구분)').fill('1. 마을버스 증편\n2. 도서관 야간 개방');
   await page.getByLabel('보기 1', { exact: true }).fill('도서관을 모두 닫기');
@@ -122,7 +122,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   for (const text of [introduce, productName, full_content]) assert.doesNotMatch(text, /소아과/);
   await world.approve();
   await openRoute(voter, 'ElectionList');
-  await voter.getByRole('button', { name: '김이웃, 이웃당 · 경기도 성남시' }).click();
+  await voter.getByRole('button', { name: /김이웃.*이웃당 · 경기도 성남시/ }).click();
   await voter.getByText('도서관 야간 개방').last().waitFor();
   await button(voter, '후보자를 알아보는 퀴즈').click();
   await button(voter, '도서관을 모두 닫기').waitFor();

@@ -13,7 +13,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 test('a voter compares the candidates of their district, and tries how a promotion works', async () => {
   const page = await world.phone();
   await logIn(page);
-  await tab(page, '지역소통').click();
+  await tab(page, '동네, 지역소통').click();
   await tab(page, '공식 정보').click();
   await button(page, /^선거 홍보판/).click();
   await text(page, '지역을 선택해주세요.').waitFor();
@@ -23,13 +23,13 @@ test('a voter compares the candidates of their district, and tries how a promoti
   await button(page, '경기도').click();
   await text(page, /^선거 정보를 불러올.수.없습니다/).waitFor();
   await button(page, '다시 시도').click();
-  await button(page, /^기호 1, 차하람/).waitFor();
+  await button(page, /^기호 1.*차하람/).waitFor();
 
   await tab(page, '시장·군수·구청장').click();
   await text(page, '지역을 선택해주세요.').waitFor();
   await button(page, /^시·군·구 선택/).click();
   await button(page, '성남시 분당구').click();
-  await button(page, /^기호 2, 도가람/).click();
+  await button(page, /^기호 2.*도가람/).click();
   await text(page, '골목 상권 임대료 상담소 운영').waitFor();
   await button(page, '공유').click();
 
@@ -40,7 +40,7 @@ test('a voter compares the candidates of their district, and tries how a promoti
   await button(page, '확인').click();
   await text(page, '연습 운영 안내').waitFor();
   // Back leads through all of it to the same list.
-  for (const part of ['AI로 선거홍보 등록', '선관위 후보 정보 더 보기', /^기호 1, 한누리/]) {
+  for (const part of ['AI로 선거홍보 등록', '선관위 후보 정보 더 보기', /^기호 1.*한누리/]) {
     await page.goBack();
     await button(page, part).waitFor();
   }

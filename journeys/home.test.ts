@@ -61,8 +61,9 @@ test('an approved advertiser works in a workspace of their own, also after a rel
   await page.reload();
   await isAtHome(page);
   assert.deepEqual([await labelsOf(page), await selectedTab(page)], [tabs, '홈']);
-  // Their shop is registered: they find what the service knows of it, and no new event.
-  await page.getByRole('button', { name: '가게 등록하기' }).click();
+  // Their shop is registered: they find what the service knows of it.
+  assert.equal(await page.getByRole('button', { name: '가게 등록하기' }).count(), 0);
+  await page.getByRole('button', { name: '가게 정보 보기 · 고치기' }).click();
   await page.getByRole('button', { name: '수정', exact: true }).waitFor();
   await page.goBack();
   await tab(page, '사용자 모드').click();

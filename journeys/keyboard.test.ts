@@ -94,3 +94,15 @@ test('a screen reader says which page, room or dialog has opened, and what a fri
   await openRoute(page, 'EventDateExtend');
   await hears(page, '이벤트 기간 변경');
 });
+
+test('the focus returns from a question to the button that asked it', async () => {
+  const page = await world.phone();
+  await logIn(page, FRIEND);
+  await openRoute(page, 'PointWithdraw');
+  await type(page, '인출할 금액', '200');
+  await press(page, page.getByRole('checkbox', { name: '동의' }), 'Space');
+  const ask = button(page, '이체 신청');
+  await press(page, ask);
+  await press(page, button(page, '취소'));
+  await untilTrue(() => ask.evaluate((element) => element === document.activeElement));
+});

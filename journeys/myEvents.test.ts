@@ -7,7 +7,7 @@ const world = openWorld();
 beforeEach(() => world.reset());
 
 const says = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
-const cards = (page: Page) => page.getByRole('button', { name: /· 상세·수정 열기$/ });
+const cards = (page: Page) => page.getByRole('button', { name: /기록:/ });
 const choose = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last().click();
 
 async function openMyEvents(): Promise<Page> {
@@ -67,7 +67,7 @@ test('each registration that was put aside goes on from there, also where a newe
   for (const question of ['임시 저장된 글을 가져오시겠습니까?', '임시 저장된 글을 삭제하시겠습니까?']) {
     await says(page, /^소금빵 반값\s\d{4}\. \d{1,2}\. \d{1,2}\. 저장$/);
     await says(page, question);
-    await button(page, '아니오').click();
+    await button(page, '아니요').click();
   }
   await putAside(page, '버터쿠키 하나 더');
   const newer = button(page, /^작성 중 초안 이어가기 · 2\/11\s*버터쿠키 하나 더$/);

@@ -19,7 +19,7 @@ async function openPeriod(): Promise<Page> {
 }
 
 async function chooseTime(page: Page, field: string, hour: string): Promise<void> {
-  await press(page, `${field} 시간 변경`);
+  await press(page, new RegExp(`^${field} .*시간 변경$`));
   await turn(page, '시', hour);
   await turn(page, '분', '00');
   await press(page, '시간 적용');

@@ -63,7 +63,7 @@ test('a refused photo stays a choice; a taken one is seen by friends', async () 
   await page.getByText('사진을 바꾸지 못했어요').waitFor();
   await button(page, '확인').click();
   await page.goBack();
-  await button(page, '아니오').click();
+  await button(page, '아니요').click();
   await button(page, '완료').click();
   await button(page, '사용자명 수정').waitFor();
 

@@ -114,9 +114,9 @@ test('two tabs write two registrations, and each finds its own after a reload, t
   await second.goBack();
   await isAtHome(second);
   await press(second, '새 이벤트 등록');
-  await press(second, '아니오');
+  await press(second, '아니요');
   await second.getByText('임시 저장된 글을 삭제하시겠습니까?').waitFor();
-  await press(second, '아니오');
+  await press(second, '아니요');
   await isAtStep(second, 1);
   await openTitle(second);
   await title(second).fill('다섯째 글');

@@ -11,7 +11,7 @@ test('in the older interface a member is paid for a benefit, and answers a quiz 
   await write('비밀번호', DEMO_PASSWORD);
   await press('로그인');
   await press('혜택적립', 'tab');
-  await press('동네책방 뉴스레터 신청하기 자세히 보기');
+  await press(/동네책방 뉴스레터 신청하기/);
   await sees('캠페인 내용을 끝까지 확인해 주세요.');
   await scrollToEnd();
   await press('캠페인 참여하러 가기');

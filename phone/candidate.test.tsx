@@ -6,7 +6,7 @@ import { openApp, press, sees, write } from './phone';
 
 test('a candidate says who they are, takes a photo of their symbol, and decides what the promotion says', async () => {
   await openApp();
-  await press('지역소통', 'tab');
+  await press('동네, 지역소통', 'tab');
   await press('공식 정보', 'tab');
   await press(/^선거판/);
   await press('선거홍보 등록');

@@ -2,7 +2,7 @@ import { MEMBER, openApp, press, sees } from './phone';
 
 test('a member reads of a gathering in the neighbourhood, and begins news of their own', async () => {
   await openApp(MEMBER);
-  await press('지역소통', 'tab');
+  await press('동네, 지역소통', 'tab');
   await sees('우리 동네의 새로운 발견');
   await press('공식 정보', 'tab');
   await sees('NEC 공식 당선 결과');

@@ -27,7 +27,7 @@ test('a promotion that was left off on this phone is looked at, sent, and waits 
   drafts.set(promotionEntry(1001), { draft, pictures });
 
   await openApp();
-  await press('지역소통', 'tab');
+  await press('동네, 지역소통', 'tab');
   await press('공식 정보', 'tab');
   await press(/^선거판/);
   await press('선거홍보 등록');
@@ -41,7 +41,7 @@ test('a promotion that was left off on this phone is looked at, sent, and waits 
   await sees('후보자를 알아보는 퀴즈');
   await press('미리보기 완료');
   await press('등록 신청하기');
-  await sees('선거홍보가 등록되었습니다.');
+  await sees('선거홍보 신청이 접수되었습니다.');
   expect(waitingEvents(sandbox.db).map(({ businessName, title }) => [businessName, title])).toEqual([
     ['한누림', draft.title],
   ]);

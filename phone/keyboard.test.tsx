@@ -41,7 +41,7 @@ test('a keyboard that was up when the phone closed the window takes no room from
 
 test('the keyboard takes its room from the page of a tab, so that the search stays in sight', async () => {
   await openApp();
-  await press('지역소통', 'tab');
+  await press('동네, 지역소통', 'tab');
   const roomBelow = await partsAround('공개된 지역 소식 검색', 604);
   const lowerKeyboard = await raiseKeyboard();
   // The page ends above the bar of tabs, at 636. The keyboard begins at 440.

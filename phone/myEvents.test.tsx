@@ -15,7 +15,7 @@ test('an advertiser reads why an event was sent back, and changes the title of a
   await press('검색');
   await write('내 이벤트 제목 검색', '케이크');
   await sees('1건');
-  await press(/케이크.* · 상세·수정 열기$/);
+  await press(/케이크.*기록:/);
   await press('수정하기');
   await press('이벤트 제목 수정');
   await write('이벤트 제목', '주말 케이크 잔치');

@@ -40,7 +40,8 @@ test('the lock covers every screen, and who has forgotten its PIN has to type th
   navigationRef.navigate('LockSetting' as never);
   await sees('비밀번호를 입력해주세요.');
   await typePin('0000');
-  await sees('비밀번호가 일치하지 않습니다.');
+  const problem = await sees('비밀번호가 일치하지 않습니다.');
+  expect(problem.props.accessibilityLiveRegion).toBe('polite');
   await rest();
   // Once too often, the right one has to wait as well.
   writeAtom(wrongPinsState, { count: 4, at: 0 });

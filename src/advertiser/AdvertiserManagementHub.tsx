@@ -90,6 +90,7 @@ const NEXT_STEPS: Record<NextStep, string> = {
   event: '이벤트 만들러 가기',
   review: '이벤트 심사 상태 보기',
   notice: '친구에게 알리러 가기',
+  search: '내 주문판 보기 · 고치기',
 };
 
 /** Leads a merchant from an empty shop to the first guests, one step after another. */
@@ -105,14 +106,13 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
   const [isBoardOpen, setIsBoardOpen] = useState(false);
   const [isAgencyOpen, setIsAgencyOpen] = useState(false);
   const open = (route: RouteName) => navigation.navigate(route, { source: 'advertiser_home_management' });
-  // An advertiser with a shop goes to its page: the registration would begin a new event for them.
-  const registerShop = registered ? () => open('AdvertiserManage') : onStartAdvertiser;
-  const starters = { '01': registerShop, '02': openOrderboard, '03': addEvent };
+  const starters = { '01': registered ? null : onStartAdvertiser, '02': openOrderboard, '03': addEvent };
   const goOn: Record<NextStep, () => void> = {
     board: openOrderboard,
     event: addEvent,
     review: () => open('MyRewardMarketList'),
     notice: () => composer.current?.open(),
+    search: () => open('MerchantKioskPreview'),
   };
   return (
     <ScrollView testID="tab-advertiser-home" contentContainerStyle={styles.content}>
@@ -141,15 +141,7 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
               text={card.manage}
               onPress={() => open(card.route)}
             />
-            <HighlightPressable
-              accessibilityLabel={card.create}
-              opacity={0.6}
-              style={styles.secondButton}
-              onPress={starters[card.number]}
-            >
-              <Icon name="add" size={20} color={colors.secondary} />
-              <Text style={styles.secondButtonText}>{card.create}</Text>
-            </HighlightPressable>
+            <Starter text={card.create} onPress={starters[card.number]} />
           </StepCard>
         ))}
         <StepCard
@@ -221,6 +213,15 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
     </ScrollView>
   );
 }
+
+/** Nobody registers a second shop. */
+const Starter = ({ text, onPress }: { text: string; onPress: (() => void) | null }) =>
+  onPress && (
+    <HighlightPressable accessibilityLabel={text} opacity={0.6} style={styles.secondButton} onPress={onPress}>
+      <Icon name="add" size={20} color={colors.secondary} />
+      <Text style={styles.secondButtonText}>{text}</Text>
+    </HighlightPressable>
+  );
 
 interface StepCardProps {
   number: string;

@@ -93,11 +93,7 @@ export function AdvertiserAI() {
   const navigation = useNavigation();
   return (
     <ResponsiveScreen testID="tab-advertiser-ai">
-      <ScreenHeader
-        eyebrow="AI STUDIO"
-        title="AI"
-        description="명함·메뉴판·이벤트 초안을 기존 검수 플로우로 이어갑니다."
-      />
+      <ScreenHeader eyebrow="AI STUDIO" title="AI" description="메뉴판 사진으로 주문판 초안을 만들어요." />
       <SurfaceCard>
         <Text style={styles.title}>광고주 AI 작업</Text>
         <Text style={styles.text}>생성 결과는 승인 전까지 게시되지 않습니다.</Text>

@@ -3,8 +3,11 @@ import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { loadOpenEvents } from './runningEvents';
 
-/** What an owner with a shop does next: an order board, an event, a look at how its review goes, or a word to friends. */
-export type NextStep = 'board' | 'event' | 'review' | 'notice';
+/**
+ * What an owner with a shop does next: an order board, an event, a look at how its review goes, or a word to friends. An
+ * owner of whom the server doesn't say whether they have a board looks for it.
+ */
+export type NextStep = 'board' | 'event' | 'review' | 'notice' | 'search';
 
 /** As it was found last: the button would change under the thumb, if the page always began without it. */
 export const nextStepState = atom<NextStep | null>({ lasts: 'session', default: null });
@@ -17,6 +20,7 @@ export async function findNextStep(): Promise<void> {
   // An owner who is a candidate as well has their promotion beside the shop's events.
   const own = events.filter(({ electionMode }) => !electionMode);
   const isRunning = own.some(({ rm_state }) => rm_state === 'run');
-  const found = isRunning ? 'notice' : own.length > 0 ? 'review' : hasBoard ? 'event' : 'board';
+  const first = kiosk === undefined ? 'search' : hasBoard ? 'event' : 'board';
+  const found = isRunning ? 'notice' : own.length > 0 ? 'review' : first;
   if (found !== readAtom(nextStepState)) writeAtom(nextStepState, found);
 }

@@ -7,6 +7,39 @@ const LOOK_EVERY_MS = 100;
 /** Some pages are a picture or a map, without a heading. */
 const HEADING_COMES_MS = 2000;
 
+/** A button that works can't have the focus, and loses it. */
+const RESTING = ':disabled, [aria-disabled=true]';
+const WORK_ENDS_MS = 2000;
+
+/** What had the focus last, in whichever place. */
+let lastFocused: HTMLElement | null = null;
+document.addEventListener('focusin', ({ target }) => {
+  lastFocused = target as HTMLElement;
+});
+
+const isVisible = (element: HTMLElement) => element.isConnected && element.getClientRects().length > 0;
+
+/** What isn't pressed or typed into takes the focus only for whoever listens. */
+function focusHeading(place: HTMLElement): void {
+  const title = place.querySelector<HTMLElement>(HEADINGS);
+  if (!title) return;
+  title.tabIndex = -1;
+  title.focus({ preventScroll: true });
+}
+
+/** Once a dialog has gone: to what opened it, or to the heading of what has taken that one's place. */
+function returnFocus(dialog: HTMLElement | null, opener: HTMLElement | null, place: HTMLElement | null): void {
+  const since = Date.now();
+  const timer = setInterval(() => {
+    // It fades out with the focus.
+    if (dialog?.isConnected && dialog.contains(document.activeElement)) return;
+    const isLate = Date.now() - since > WORK_ENDS_MS;
+    if (document.activeElement !== document.body || isLate) clearInterval(timer);
+    else if (!opener || !isVisible(opener)) focusHeading(place?.isConnected ? place : document.body);
+    else if (!opener.matches(`${RESTING}, ${TEXT_FIELDS}`)) opener.focus({ preventScroll: true });
+  }, LOOK_EVERY_MS);
+}
+
 const FILLING: CSSProperties = { display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0, minHeight: 0 };
 
 /**
@@ -16,6 +49,14 @@ const FILLING: CSSProperties = { display: 'flex', flexDirection: 'column', flex:
 export function FocusedPlace({ isInFront, hasSteps = false, children }: FocusedPlaceProps) {
   const own = useRef<HTMLDivElement>(null);
   const last = useRef<HTMLElement>(null);
+
+  useEffect(() => {
+    if (!isInFront || !hasSteps) return;
+    const dialog = own.current;
+    const opener = lastFocused;
+    const beneath = opener?.closest<HTMLElement>('[data-place]') ?? null;
+    return () => returnFocus(dialog, opener, beneath);
+  }, [isInFront, hasSteps]);
 
   useEffect(() => {
     const place = own.current;
@@ -29,7 +70,7 @@ export function FocusedPlace({ isInFront, hasSteps = false, children }: FocusedP
       const isPending = hasSteps && focused === place;
       // What lies over the place may have it.
       if (!isPending && (isFound || !focused?.contains(place))) return;
-      const isLastThere = !isPending && last.current?.isConnected && last.current.checkVisibility();
+      const isLastThere = !isPending && last.current && isVisible(last.current);
       // A button may rest while it works.
       if (isLastThere && hasSteps) return;
       const isLate = Date.now() - since > HEADING_COMES_MS;
@@ -51,7 +92,7 @@ export function FocusedPlace({ isInFront, hasSteps = false, children }: FocusedP
   }, [isInFront, hasSteps]);
 
   return (
-    <div ref={own} style={FILLING}>
+    <div ref={own} data-place style={FILLING}>
       {children}
     </div>
   );
@@ -64,3 +105,15 @@ export const namedByHeading = {
     if (name) currentTarget.ariaLabel = name;
   },
 };
+
+export function focusPart(part: object | null): void {
+  if (!(part instanceof HTMLElement)) return;
+  part.tabIndex = -1;
+  part.focus();
+}
+
+/** The mouse leaves the focus on what it has pressed, and means nothing by it. */
+export const followFocus = (tell: (isWithin: boolean) => void) => ({
+  onFocus: ({ target }: FocusEvent<HTMLElement>) => tell(target.matches(':focus-visible')),
+  onBlur: () => tell(false),
+});

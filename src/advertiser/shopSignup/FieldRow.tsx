@@ -20,7 +20,7 @@ interface FieldRowProps {
 
 /** One field as it stands; a press lets the member correct it. */
 export function FieldRow(props: FieldRowProps) {
-  const { label, value, onPress, placeholder = '수정하여 입력', tone = 'default', required = false } = props;
+  const { label, value, onPress, placeholder = '입력해 주세요', tone = 'default', required = false } = props;
   const isUnfit = value !== '' && props.isUnfit === true;
   const isRead = props.aiRead === true && value !== '' && !isUnfit;
   const filled = isRead ? 'AI 인식' : '입력 완료';

@@ -192,4 +192,4 @@ async function clearEmailStorage(): Promise<void> {
 }
 
 const confirmTakeover = () =>
-  confirm('중복 로그인', '기존 로그인을 해제하고 새로 로그인하시겠습니까?', { yes: '예', no: '아니오' });
+  confirm('중복 로그인', '기존 로그인을 해제하고 새로 로그인하시겠습니까?', { yes: '예', no: '아니요' });

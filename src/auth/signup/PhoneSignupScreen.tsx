@@ -45,7 +45,7 @@ function SignupSteps({ startStep }: PhoneSignupRouteParams) {
       scrollProps={scrollProps}
     >
       {banner !== '' && (
-        <View accessibilityRole="alert" style={styles.banner}>
+        <View role="alert" aria-live="assertive" style={styles.banner}>
           <Text style={signupStyles.problem}>{banner}</Text>
         </View>
       )}

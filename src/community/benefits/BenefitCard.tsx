@@ -20,7 +20,7 @@ export function BenefitCard({ campaign, kind, onPress }: BenefitCardProps) {
   const earned = `참여 보상 +${wonText(rewardPoints(campaign))}`;
   const [badge, reward] = kind === 'sale' ? ['구매 혜택', '추가 혜택'] : [earned, earned];
   return (
-    <HighlightPressable accessibilityLabel={`${name} 자세히 보기`} opacity={0.8} style={styles.card} onPress={onPress}>
+    <HighlightPressable opacity={0.8} style={styles.card} onPress={onPress}>
       <View style={styles.top}>
         <Picture source={iconurl} cachePolicy="memory-disk" contentFit="cover" style={styles.icon} />
         <View style={styles.texts}>

@@ -92,7 +92,7 @@ export default function BenefitTab(props: BenefitTabProps) {
           <BenefitBanner />
           <BenefitType selectedType={selectedType} setSelectedType={setSelectedType} />
           {hasFailed && (
-            <View role="alert" style={styles.panel}>
+            <View role="alert" aria-live="assertive" style={styles.panel}>
               <Text style={styles.text}>혜택 목록을 불러오지 못했습니다. 연결 상태를 확인하고 다시 시도해 주세요.</Text>
               <RetryButton onPress={() => void load()} />
             </View>

@@ -77,7 +77,6 @@ function Entry({ row: { rmId, title, picture, standsFor, author, info }, categor
   const navigation = useNavigation();
   return (
     <HighlightPressable
-      accessibilityLabel={title}
       opacity={0.7}
       style={styles.card}
       onPress={() => navigation.push('InformationHubDetail', { rmId, category })}

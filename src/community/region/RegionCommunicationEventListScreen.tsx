@@ -110,7 +110,7 @@ function FeedNotice({ inventory, onReload }: FeedNoticeProps) {
   if (!lacksAnything(inventory)) return null;
   if (inventory.isIncomplete) {
     return (
-      <View role="alert" style={styles.notice}>
+      <View role="alert" aria-live="assertive" style={styles.notice}>
         <Text style={styles.noticeTitle}>{'지역 소식을 불러오지 못했습니다.\n잠시 후 다시 시도해 주세요.'}</Text>
         <RetryButton onPress={onReload} />
       </View>

@@ -52,12 +52,7 @@ export function RegionCommunicationFeedCard({ item, onPress }: RegionCommunicati
   );
   if (!onPress) return <View style={styles.card}>{content}</View>;
   return (
-    <HighlightPressable
-      accessibilityLabel={`${item.title}, 상세 보기`}
-      highlightColor={colors.brandSurface}
-      style={styles.card}
-      onPress={onPress}
-    >
+    <HighlightPressable highlightColor={colors.brandSurface} style={styles.card} onPress={onPress}>
       {content}
     </HighlightPressable>
   );

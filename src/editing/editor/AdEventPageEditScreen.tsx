@@ -118,7 +118,7 @@ function EventEditor({ edited, head, setMode, hasChanges, save, remove, revert, 
         />
         {mode === 'delete' && <DeleteQuestion answer={answer} onAnswer={setAnswer} />}
         {mode === 'gone' && (
-          <View role="status" style={styles.question}>
+          <View role="status" aria-live="polite" style={styles.question}>
             <Icon name="check-circle" size={56} color={colors.successDark} />
             <Text style={styles.heading}>{t('RM_ADEVENTPAGEEDIT_JSX_6759A019')}</Text>
           </View>

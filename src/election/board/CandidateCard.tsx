@@ -14,12 +14,7 @@ interface CandidateCardProps {
 export function CandidateCard({ candidate, onPress }: CandidateCardProps) {
   const { name, party, partyOrder, photoUrl, pledges } = candidate;
   return (
-    <HighlightPressable
-      accessibilityLabel={`${ballotLabel(partyOrder)}, ${name}, ${party}`}
-      opacity={0.92}
-      style={styles.card}
-      onPress={onPress}
-    >
+    <HighlightPressable opacity={0.92} style={styles.card} onPress={onPress}>
       <View style={styles.left}>
         <BallotNumber number={partyOrder} />
         <CandidatePhoto address={photoUrl} size={ELECTION_CARD_METRICS.imgSize} />

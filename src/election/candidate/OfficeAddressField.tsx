@@ -78,7 +78,7 @@ export function OfficeAddressField() {
           }
         />
         {busy && (
-          <View role="status" style={styles.busy}>
+          <View role="status" aria-live="polite" style={styles.busy}>
             <ActivityIndicator color={EVENT_ADD_UI.primary} />
             <Text style={pageStyles.optionText}>
               {t(

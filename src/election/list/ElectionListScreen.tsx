@@ -91,12 +91,7 @@ function Card({ candidate }: { candidate: PromotedCandidate }) {
   /** Who stands beside the name, and needn't be named again above the words. */
   const holder = isFromCommission ? 'commission' : 'candidate';
   return (
-    <HighlightPressable
-      accessibilityLabel={`${name}, ${subtitle}`}
-      opacity={0.7}
-      style={styles.card}
-      onPress={() => navigation.push('ElectionDetail', { rmId })}
-    >
+    <HighlightPressable opacity={0.7} style={styles.card} onPress={() => navigation.push('ElectionDetail', { rmId })}>
       <CandidatePhoto address={picture} size={PHOTO_SIZE} />
       <View style={styles.texts}>
         <View style={styles.nameRow}>

@@ -24,7 +24,7 @@ interface ElectionPromoAutoSourcingBarProps {
 
 /** How far the strategy is that is being worked out. */
 export const ElectionPromoAutoSourcingBar = ({ phase, onStopWaiting }: ElectionPromoAutoSourcingBarProps) => (
-  <View role="status" style={styles.bar}>
+  <View role="status" aria-live="polite" style={styles.bar}>
     <View style={styles.line}>
       <Text style={styles.title}>{t('RM_EVENTADD3_AUTO_SOURCING_TITLE')}</Text>
       <Text style={styles.percent}>{`${SOURCING_PHASES[phase]}%`}</Text>

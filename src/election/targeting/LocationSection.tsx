@@ -22,7 +22,7 @@ export function LocationSection({ reach }: { reach: Reach }) {
   const { range, region, isNationwide } = reach;
   if (reach.isLooking) {
     return (
-      <View role="status" style={[pageStyles.card, styles.looking]}>
+      <View role="status" aria-live="polite" style={[pageStyles.card, styles.looking]}>
         <ActivityIndicator color={EVENT_ADD_UI.prepared} />
         <Text style={[pageStyles.cardSubtitle, styles.lookingText]}>AI가 최적 홍보 지역을 분석하는 중입니다…</Text>
       </View>

@@ -87,4 +87,4 @@ export const formatZeroTouchPromoRegionLabel = ({ displayLabel }: ElectionTarget
   displayLabel.replace(/\s+[\d가-힣]+[읍면동]$/, '');
 
 export const buildZeroTouchTrustMessage = (region: ElectionTargetRegion): string =>
-  `대표님, 활동하시는 선거구 데이터를 기반으로 홍보 범위를 ${withParticle(formatZeroTouchEmdLabel(region), '으로/로')} 최적 설정했습니다. 믿고 맡겨주십시오!`;
+  `후보님, 입력하신 주소를 기준으로 홍보 범위를 ${withParticle(formatZeroTouchEmdLabel(region), '으로/로')} 최적 설정했습니다. 믿고 맡겨주십시오!`;

@@ -18,12 +18,7 @@ interface CommunityDiscoveryCardProps {
 /** News of the neighbourhood: large, because its picture says more than a price would. */
 export function CommunityDiscoveryCard({ item, onPress }: CommunityDiscoveryCardProps) {
   return (
-    <CardFrame
-      accessibilityLabel={`${item.title}, 상세 보기`}
-      opacity={0.88}
-      disabled={!onPress}
-      onPress={() => onPress?.()}
-    >
+    <CardFrame opacity={0.88} disabled={!onPress} onPress={() => onPress?.()}>
       {isPublicTrialEvent(item.rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
       <Cover item={item} />
       <View style={styles.body}>

@@ -30,7 +30,6 @@ export function MyRewardMarketColumnEvent({ item }: { item: EventPageModel }) {
   const open = () => navigation.push('AdEventPageEdit', { rmId: item.rmId });
   return (
     <CardFrame
-      accessibilityLabel={`${title} · 상세·수정 열기`}
       highlightColor="#F4F4F4"
       style={styles.card}
       buttons={feedback !== '' && <LineButton isAccent text="상세·수정 열기" style={styles.button} onPress={open} />}

@@ -28,7 +28,7 @@ export function TimeField({ days, label, time, placeholder = '선택하기', isN
         value={time}
         placeholder={placeholder}
         icon={isNarrow ? null : 'schedule'}
-        accessibilityLabel={`${label} 시간 변경`}
+        accessibilityLabel={`${label} ${time || placeholder}, 시간 변경`}
         onPress={() => setIsOpen(true)}
       />
       {isOpen && (

@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import { type ReactNode, useDeferredValue, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { withParticle } from '@/core/values/withParticle';
 import { CommunityDiscoveryCard } from '@/event/cards/CommunityDiscoveryCard';
@@ -7,6 +7,7 @@ import { pointLabelOf } from '@/event/cards/cardText';
 import { changeEventFavor } from '@/event/changeEventFavor';
 import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
+import { focusPart } from '@/platform/focus';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -75,6 +76,12 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
     limit,
   });
   const search = choice.query?.trim();
+  /** The place of the first card that a press brings. */
+  const awaited = useRef(-1);
+  const showMore = () => {
+    awaited.current = events.length;
+    onMore?.();
+  };
   const status = events.length > 0 ? 'ready' : live.status;
 
   // Where the others stand, it also says why there are none.
@@ -134,14 +141,22 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
           />
         ))}
       <View style={grid.rows}>
-        {events.map((event) => (
-          <View key={event.rmId} style={grid.cell}>
+        {events.map((event, place) => (
+          <View
+            key={event.rmId}
+            ref={(cell) => {
+              if (!cell || place !== awaited.current) return;
+              awaited.current = -1;
+              focusPart(cell);
+            }}
+            style={grid.cell}
+          >
             <LiveEvent event={event} isPost={community} />
           </View>
         ))}
       </View>
       {onMore && limit === wanted && count > events.length && (
-        <HighlightPressable opacity={0.8} style={styles.more} onPress={onMore}>
+        <HighlightPressable opacity={0.8} style={styles.more} onPress={showMore}>
           <Text style={styles.retryText}>
             {`${community ? '소식' : '이벤트'} 더 보기 (${count}개 중 ${events.length}개)`}
           </Text>
@@ -182,7 +197,7 @@ interface MessageProps {
 }
 
 const Message = ({ title, line, isAlert, children }: MessageProps) => (
-  <View role={isAlert ? 'alert' : undefined} style={styles.message}>
+  <View role={isAlert ? 'alert' : undefined} aria-live={isAlert ? 'assertive' : 'off'} style={styles.message}>
     <Text style={styles.title}>{title}</Text>
     {line && <Text style={styles.line}>{line}</Text>}
     {children}

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { EventPageModel } from '@/event/eventRecord';
+import { followFocus } from '@/platform/focus';
 import { watchForeground } from '@/platform/foreground';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -72,7 +73,7 @@ export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRolling
     isStill ? whenStill : isPaused ? whilePaused : text;
   return (
     <View>
-      <View style={styles.panel}>
+      <View style={styles.panel} {...followFocus(rolling.hold)}>
         <PanelHeading />
         <View accessibilityLabel="최신 이벤트 한 장 보기" style={styles.slot}>
           {featured.map((event) => (
@@ -137,11 +138,15 @@ export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRolling
   );
 }
 
-/** Moves on by itself only while Home is in front, and neither reduced motion nor a screen reader is on. */
+/**
+ * Moves on by itself only while Home is in front, and neither reduced motion nor a screen reader is on. Whoever goes
+ * through it by keyboard would lose their place.
+ */
 function useRolling(events: readonly EventPageModel[], cards: number) {
   const isFocused = useIsFocused();
   const [isInFront, setIsInFront] = useState(true);
   const [isPaused, setIsPaused] = useState(false);
+  const [isHeld, hold] = useState(false);
   const isReduced = useReducedMotion();
   const isRead = useScreenReader();
   useEffect(() => watchForeground(setIsInFront), []);
@@ -153,14 +158,14 @@ function useRolling(events: readonly EventPageModel[], cards: number) {
   const turnTo = (position: number) => setTurn({ list, position });
 
   const isStill = isReduced || isRead || split.count < 2;
-  const isRunning = isFocused && isInFront && !isPaused && !isStill;
+  const isRunning = isFocused && isInFront && !isPaused && !isHeld && !isStill;
   useEffect(() => {
     if (!isRunning) return;
     const timer = setTimeout(() => setTurn({ list, position: split.position + 1 }), TURN_MS);
     return () => clearTimeout(timer);
   }, [isRunning, list, split.position]);
 
-  return { ...split, isStill, isPaused, turnTo, togglePause: () => setIsPaused(!isPaused) };
+  return { ...split, isStill, isPaused, hold, turnTo, togglePause: () => setIsPaused(!isPaused) };
 }
 
 interface ControlProps {

@@ -39,7 +39,7 @@ const itemOf = (row: Row, index: number): DetectedMenuItem => ({
 });
 
 const TITLE = '가격 단위 확인';
-const NO = { text: '아니오', style: 'cancel' } as const;
+const NO = { text: '아니요', style: 'cancel' } as const;
 
 /** Cafés write 5.0 for 5,000 won; only the owner knows whether this one does. */
 async function settleUnits(menus: DetectedMenuItem[]): Promise<DetectedMenuItem[]> {

@@ -137,7 +137,7 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
 
 function EnrichmentCard({ isUnderWay, description }: PhotoEnrichment) {
   return (
-    <View role="status" style={pageStyles.infoBox}>
+    <View role="status" aria-live="polite" style={pageStyles.infoBox}>
       <Text style={pageStyles.infoText}>{isUnderWay ? 'AI가 메뉴 내용을 정리하고 있습니다' : '자동 정리 완료'}</Text>
       <Text numberOfLines={2} style={styles.explanation}>
         {isUnderWay

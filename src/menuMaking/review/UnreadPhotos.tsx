@@ -20,7 +20,7 @@ export function UnreadPhotos({ review, photos, photoReading: { reading, read } }
   if (unreadPlaces.length === 0) return null;
 
   return (
-    <View role="alert" style={menuStyles.caution}>
+    <View role="alert" aria-live="assertive" style={menuStyles.caution}>
       <Text style={menuStyles.cautionText}>
         읽지 못한 사진이 있어요. 다시 읽은 메뉴는 지금 메뉴에 더해지고, 고치신 내용은 그대로 남아요.
       </Text>

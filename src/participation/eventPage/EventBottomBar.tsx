@@ -29,20 +29,21 @@ export function EventBottomBar({ children, button, onPress, isLowest }: EventBot
         {subtext && <Text style={styles.subtext}>{subtext}</Text>}
         <View style={styles.buttons}>
           {children}
-          {action ? (
-            <HighlightPressable
-              style={[styles.button, isLeadingOn && styles.active]}
-              opacity={0.5}
-              accessibilityLabel={text}
-              onPress={onPress}
-            >
-              {content}
-            </HighlightPressable>
-          ) : (
-            <View style={styles.button} aria-live="polite">
-              {content}
-            </View>
-          )}
+          {/* Stays when the button comes: whoever listens hears of it. */}
+          <View style={styles.place} aria-live="polite">
+            {action ? (
+              <HighlightPressable
+                style={[styles.button, isLeadingOn && styles.active]}
+                opacity={0.5}
+                accessibilityLabel={text}
+                onPress={onPress}
+              >
+                {content}
+              </HighlightPressable>
+            ) : (
+              <View style={styles.button}>{content}</View>
+            )}
+          </View>
         </View>
       </View>
     </SteadyText>
@@ -61,8 +62,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  place: { flex: 1 },
   button: {
-    flex: 1,
     minHeight: 52,
     alignItems: 'center',
     justifyContent: 'center',

@@ -8,6 +8,7 @@ import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
 import { EVENT_TYPE, EVENT_TYPE_BG, EVENT_TYPE_COLOR, EVENT_TYPE_LABEL, isEventType } from '@/event/eventType';
 import { isPublicTrialEvent } from '@/event/isPublicTrialEvent';
+import { isSoldOut } from '@/event/isSoldOut';
 import { promotionLinksOf } from '@/event/promotionLinks';
 import { isApproved } from '@/event/reviewStatus';
 import { findCommunityType } from '@/eventForm/communityTypes';
@@ -99,6 +100,7 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
         {!event.isExceptProduct && <Price price={event} style={styles.price} />}
       </View>
       <View>
+        {isSoldOut(event) && <Text style={styles.audience}>지금은 품절이에요.</Text>}
         {event.copywrite !== '' && <Text style={styles.copywrite}>{event.copywrite}</Text>}
         {event.promotionLabel !== '' && <Text style={styles.audience}>{`${event.promotionLabel} 행사`}</Text>}
         {event.audienceLimit !== null && (

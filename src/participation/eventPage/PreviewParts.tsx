@@ -129,38 +129,9 @@ export function PractisedCandidate({ candidate }: { candidate: Row }) {
 const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  between: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 16 },
-  caption: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.secondary },
-  badge: {
-    paddingHorizontal: 10,
-    paddingVertical: 3,
-    borderRadius: 999,
-    fontSize: 14,
-    fontWeight: '900',
-    color: color.coloredTextColor,
-    backgroundColor: colors.brandSurface,
-    overflow: 'hidden',
-  },
-  fact: { flexDirection: 'row', gap: 12, marginTop: 8 },
   factName: { fontSize: 13, lineHeight: 20, fontWeight: '700', color: colors.muted },
-  factValue: { flex: 1, fontSize: 13, lineHeight: 20, color: colors.secondary },
-  title: { marginTop: 16, fontSize: 22, lineHeight: 31, fontWeight: '800', letterSpacing: -0.4, color: colors.ink },
   product: { flexShrink: 1, marginTop: 8, fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
-  discount: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: color.coloredTextColor },
   description: { flexShrink: 1, marginTop: 4, fontSize: 14, lineHeight: 22, color: colors.secondary },
-  prices: { alignItems: 'flex-end' },
-  origin: { fontSize: 13, lineHeight: 19, color: colors.muted, textDecorationLine: 'line-through' },
-  sale: { fontSize: 22, lineHeight: 29, fontWeight: '800', color: colors.ink },
-  next: {
-    marginTop: 16,
-    paddingTop: 12,
-    borderTopWidth: 1,
-    borderColor: colors.border,
-    fontSize: 13,
-    lineHeight: 20,
-    color: colors.muted,
-  },
-
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 10 },
   chip: {
     paddingHorizontal: 12,

@@ -11,6 +11,7 @@ test.each<[{ variant?: number; [field: string]: unknown }, string]>([
     { productName: '아메리카노', salePrice: '4,500' },
     '오늘 소개할 메뉴는 아메리카노입니다. 행사 가격은 4,500원입니다.',
   ],
+  [{ productName: '무소음 PC', community_type: 'company' }, '오늘 소개할 제품은 무소음 PC입니다.'],
   [{ productName: '아메리카노', salePrice: '약 4500원' }, '오늘 소개할 메뉴는 아메리카노입니다.'],
   [{ productName: '라떼', originPrice: 5000, salePrice: 0 }, '오늘 소개할 메뉴는 라떼입니다. 행사 가격은 무료입니다.'],
   [{ productName: '라떼', variant: -2, copywrite: '광고주 등록하면 무료!' }, '이번 행사의 주인공, 라떼를 소개합니다.'],

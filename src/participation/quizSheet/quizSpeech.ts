@@ -49,7 +49,7 @@ function spokenCopy(copy: string, name: string): string {
 export function buildMenuPreviewNarration(event: EventPageModel, variant = 0): string {
   const name = normalizeText(event.productName) || normalizeText(event.title) || '이번 이벤트';
   const openers = [
-    `오늘 소개할 메뉴는 ${name}입니다.`,
+    `오늘 소개할 ${event.communityType === 'company' ? '제품은' : '메뉴는'} ${name}입니다.`,
     `${name}, 이번 행사에서 만나보세요.`,
     `이번 행사의 주인공, ${withParticle(name, '을/를')} 소개합니다.`,
   ];

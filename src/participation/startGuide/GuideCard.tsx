@@ -26,9 +26,9 @@ const LAST_SCENE = START_GUIDE_SCENES.length - 1;
 const TALLEST = 720;
 
 const REPLAY = {
-  ready: '나레이션 다시 듣기',
-  preparing: '나레이션 다시 듣기',
-  speaking: '나레이션 재생 중 · 다시 듣기',
+  ready: '내레이션 다시 듣기',
+  preparing: '내레이션 다시 듣기',
+  speaking: '내레이션 재생 중 · 다시 듣기',
   error: '음성 재생 실패 · 다시 듣기',
 };
 

@@ -178,7 +178,7 @@ const SectionCard = ({ title, subtitle, children }: { title: string; subtitle?: 
 
 /** The last step may still refuse the campaign: nothing here says that it is registered. */
 const OnItsWay = () => (
-  <View role="status" style={[pageStyles.card, styles.sent]}>
+  <View role="status" aria-live="polite" style={[pageStyles.card, styles.sent]}>
     <Text style={styles.tick}>✓</Text>
     <Text style={pageStyles.cardTitle}>광고 등록 접수 중</Text>
     <Text style={pageStyles.optionText}>현재 상태 · 접수 중</Text>

@@ -4,8 +4,8 @@ import { type Row, readText } from '@/core/values/read';
 import { nameOfDraft } from './draftRecord';
 
 const YES = 1;
-/** "아니오" is an answer, and leads to the next question. Closing the dialog answers nothing. */
-const BUTTONS = [{ text: '아니오', style: 'cancel' as const }, { text: '네' }];
+/** "아니요" is an answer, and leads to the next question. Closing the dialog answers nothing. */
+const BUTTONS = [{ text: '아니요', style: 'cancel' as const }, { text: '네' }];
 
 /** Names the draft and its day, since the member may have several and the answer is about this one. */
 function headingOf(draft: Row): string {

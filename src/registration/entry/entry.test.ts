@@ -49,7 +49,7 @@ describe('an advertiser with a draft', () => {
   });
 
   test('or begins anew and finds it again when the new one is done', async () => {
-    const [way] = await Promise.all([findWayIn(), answerAll('아니오', '아니오')]);
+    const [way] = await Promise.all([findWayIn(), answerAll('아니요', '아니요')]);
     expect(way?.[0]).toBe('EventAdd1');
     expect(readEventAddParams()).toMatchObject({ source: 'reward_market', myId: 7 });
     expect(readEventAddParams()).not.toHaveProperty('draftId');
@@ -58,13 +58,13 @@ describe('an advertiser with a draft', () => {
   });
 
   test('or keeps it beside the one that a purchase begins', async () => {
-    const [way] = await Promise.all([findWayIn({ paidAmount: 1000 }), answerAll('아니오', '아니오')]);
+    const [way] = await Promise.all([findWayIn({ paidAmount: 1000 }), answerAll('아니요', '아니요')]);
     const start = { registrationKind: 'shop', fromPaymentComplete: true, paidAmount: 1000 };
     expect(way).toEqual(['EventAdvertiserUpdate1', start]);
     expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
   });
 
-  test.each([[[]], [['아니오']]])('or closes the question, and nothing has changed: %j', async (pressed) => {
+  test.each([[[]], [['아니요']]])('or closes the question, and nothing has changed: %j', async (pressed) => {
     const [way] = await Promise.all([findWayIn(), answerAll(...pressed, 'closed')]);
     expect(way).toBeNull();
     expect(readEventAddParams()).toMatchObject({ draftId: 1 });
@@ -78,7 +78,7 @@ describe('an advertiser with a draft', () => {
     expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
   });
 
-  test.each([['네'], ['아니오', '아니오']])(
+  test.each([['네'], ['아니요', '아니요']])(
     'registers a shop’s event also where it leads back to the promotions: %s %s',
     async (...pressed) => {
       await Promise.all([findWayIn({ returnTab: 'election' }), answerAll(...pressed)]);
@@ -87,7 +87,7 @@ describe('an advertiser with a draft', () => {
   );
 
   test('or wants it no more', async () => {
-    await Promise.all([findWayIn(), answerAll('아니오', '네')]);
+    await Promise.all([findWayIn(), answerAll('아니요', '네')]);
     expect(await loadOwnDraft()).toBeNull();
   });
 });

@@ -71,7 +71,7 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
       return ['AdvertiserGuide'];
     case 'package': {
       const title = '패키지 구매가 필요합니다.';
-      const wantsPackage = await confirm(title, '패키지 구매 화면으로 이동할까요?', { yes: '예', no: '아니오' });
+      const wantsPackage = await confirm(title, '패키지 구매 화면으로 이동할까요?', { yes: '예', no: '아니요' });
       return wantsPackage ? ['AdCostCharge'] : null;
     }
     case 'balance': {

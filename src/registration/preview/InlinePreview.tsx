@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isCommunityConsumerEvent } from '@/event/eventKind';
 import { rewardTypeOf } from '@/eventForm/rewardType';
@@ -12,6 +13,7 @@ import { openPreview } from './openPreview';
 import { PreviewedCard } from './PreviewedCard';
 
 interface InlinePreviewProps {
+  titleRef: Ref<HostInstance>;
   /** The advertiser has said yes to the card; what remains to be seen is the page behind it. */
   isApproved: boolean;
   onApprove: () => void;
@@ -21,7 +23,7 @@ interface InlinePreviewProps {
 }
 
 /** The card of a finished registration, for its advertiser to approve before the event page behind it. */
-export function InlinePreview({ isApproved, onApprove, onEdit, leadsOn = true }: InlinePreviewProps) {
+export function InlinePreview({ titleRef, isApproved, onApprove, onEdit, leadsOn = true }: InlinePreviewProps) {
   const navigation = useNavigation();
   const form = useForm();
   const openPage = () => openPreview(navigation);
@@ -29,7 +31,7 @@ export function InlinePreview({ isApproved, onApprove, onEdit, leadsOn = true }:
   const pageText = isUnpaid ? '소식 페이지 보기' : `+${POINT_PER_PARTICIPANT}P 적립 체험하기`;
   return (
     <View style={pageStyles.card}>
-      <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>
+      <Text ref={titleRef} role="heading" aria-level={2} style={pageStyles.cardTitle}>
         이벤트 등록 내용 미리보기
       </Text>
       <Text style={pageStyles.cardSubtitle}>

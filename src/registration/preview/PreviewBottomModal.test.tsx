@@ -13,7 +13,7 @@ test('who is about to register may do so at once, or look at the card and the pa
   const dismiss = jest.fn();
   const sheet = { current: { present: jest.fn(), dismiss } };
   render(<PreviewBottomModal bottomSheetModalRef={sheet} onClickRegistButton={register} />);
-  fireEvent.click(screen.getByText('아니오'));
+  fireEvent.click(screen.getByText('아니요'));
   expect(register).toHaveBeenCalledTimes(1);
 
   fireEvent.click(screen.getByText('네!'));

@@ -27,7 +27,7 @@ export function PreviewBottomModal({ bottomSheetModalRef, onClickRegistButton }:
         <Text style={sheetStyles.title}>✋ 잠깐! 미리 보실래요?</Text>
         <Text style={[sheetStyles.desc, styles.text]}>사용자들이 보는 화면을 미리 확인하실 수 있어요!</Text>
         <EventAddBalancedFooterActions
-          backText="아니오"
+          backText="아니요"
           onBack={onClickRegistButton}
           nextText="네!"
           onNext={() => setIsLooking(true)}

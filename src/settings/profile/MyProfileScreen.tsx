@@ -59,7 +59,7 @@ export default function MyProfileScreen() {
       toast('사진을 계속 바꾸고 있어요.');
       return navigation.leave();
     }
-    const isSure = chosen === undefined || (await confirm('사진 변경 취소', CANCEL, { yes: '네', no: '아니오' }));
+    const isSure = chosen === undefined || (await confirm('사진 변경 취소', CANCEL, { yes: '네', no: '아니요' }));
     if (isSure) stopEditing();
   };
   useBackStop(isEditing, cancelChangeProfile);

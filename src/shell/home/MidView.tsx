@@ -20,7 +20,7 @@ const NOTICES = {
 
 function Notice({ title, text }: { title: string; text: string }) {
   return (
-    <View role="alert" style={styles.notice}>
+    <View role="alert" aria-live="assertive" style={styles.notice}>
       <Text style={styles.noticeTitle}>{title}</Text>
       <Text style={styles.noticeText}>{text}</Text>
     </View>

@@ -69,10 +69,11 @@ function Tab({ tab, layoutMode, selected, onPress }: TabProps) {
   const color = selected ? colors.accent : colors.secondary;
   const icon = { name: tab.icon, family: tab.iconFamily } as IconChoice;
   const atSide = layoutMode !== 'bottom';
+  const shown = (!atSide && tab.shortLabel) || tab.label;
   return (
     <HighlightPressable
       accessibilityRole="tab"
-      accessibilityLabel={tab.label}
+      accessibilityLabel={tab.label.includes(shown) ? tab.label : `${shown}, ${tab.label}`}
       aria-selected={selected}
       opacity={0.72}
       style={[styles[layoutMode], atSide && styles.side, atSide && selected && styles.selected]}
@@ -86,7 +87,7 @@ function Tab({ tab, layoutMode, selected, onPress }: TabProps) {
         numberOfLines={layoutMode === 'rail' ? 2 : 1}
         style={[styles.label, labelSizes[layoutMode], { color, fontWeight: selected ? '800' : '600' }]}
       >
-        {(!atSide && tab.shortLabel) || tab.label}
+        {shown}
       </Text>
     </HighlightPressable>
   );

@@ -22,7 +22,7 @@ describe('the tab bar', () => {
 
   test('shortens labels on the phone, and tells the whole ones to a screen reader', () => {
     const onPress = show({ uiRenewal: true });
-    expect(names('tab')).toEqual(['홈', '보상마켓', '지역소통', 'AI 챗봇', '채팅', '내 지갑', '설정']);
+    expect(names('tab')).toEqual(['홈', '보상마켓', '동네, 지역소통', 'AI 챗봇', '채팅', '내 지갑', '설정']);
     expect(screen.getByRole('tablist').textContent).toBe('홈보상동네AI채팅지갑설정');
     fireEvent.click(screen.getByText('동네'));
     expect(onPress).toHaveBeenCalledWith('선거홍보');

@@ -5,7 +5,7 @@ import { Text } from './Text';
 
 /** Lies over a page of the web that didn't come. */
 export const MissingPage = ({ onRetry }: { onRetry: () => void }) => (
-  <View role="alert" style={[StyleSheet.absoluteFill, styles.page]}>
+  <View role="alert" aria-live="assertive" style={[StyleSheet.absoluteFill, styles.page]}>
     <Text style={styles.text}>{'페이지를 불러오지 못했어요.\n인터넷 연결을 확인해 주세요.'}</Text>
     <RetryButton onPress={onRetry} />
   </View>

@@ -97,7 +97,9 @@ function PinLock({ onPass, onLogin }: { onPass: () => void; onLogin: () => void 
 function LostPin({ onLogin }: { onLogin: () => void }) {
   return (
     <View style={styles.lost}>
-      <Text style={styles.lostTitle}>화면 잠금 비밀번호를 확인할 수 없어요</Text>
+      <Text role="heading" style={styles.lostTitle}>
+        화면 잠금 비밀번호를 확인할 수 없어요
+      </Text>
       <Text style={styles.lostText}>안전을 위해 다시 로그인해 주세요.</Text>
       <NextButton text="다시 로그인" isAlone isActive onPress={onLogin} />
     </View>

@@ -24,7 +24,9 @@ export function PinPad({ prompt, entry, error, onDigit, onDelete, children }: Pi
   return (
     <View style={styles.page}>
       <View style={styles.top}>
-        <Text style={styles.prompt}>{prompt}</Text>
+        <Text role="heading" style={styles.prompt} aria-live="polite">
+          {prompt}
+        </Text>
         <View role="img" style={styles.slots} aria-label={`${entry.length}자리 입력됨`}>
           {slots.map((place) => (
             <View key={place} style={styles.slot}>

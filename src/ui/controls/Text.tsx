@@ -1,5 +1,5 @@
 import { Children, type ComponentProps, type ReactNode, use } from 'react';
-import { Text as PlainText, StyleSheet } from 'react-native';
+import { Text as PlainText, Platform, StyleSheet, type TextProps } from 'react-native';
 import { font } from '@/platform/fonts';
 import { unbroken } from '@/platform/unbroken';
 import { LargestText } from './SteadyText';
@@ -26,6 +26,13 @@ function shownChildren(children: ReactNode, isCopied: boolean): ReactNode {
   return Children.map(children, (child) => (typeof child === 'string' ? shownText(child, isCopied) : child));
 }
 
+/** Android reads a text aloud that comes or changes only where it is called a live region, which its role doesn't do. */
+function liveRegionOf({ 'aria-live': live, role, accessibilityRole }: TextProps) {
+  if (live) return live === 'off' ? 'none' : live;
+  if (role === 'alert' || accessibilityRole === 'alert') return 'assertive';
+  return role === 'status' ? 'polite' : undefined;
+}
+
 /**
  * All text of the app. It follows large system letters, but for what `SteadyText` holds. A heading stands beneath that of its
  * page, which alone has the first level.
@@ -36,6 +43,7 @@ export function Text({ style, children, ...props }: ComponentProps<typeof PlainT
     <PlainText
       maxFontSizeMultiplier={use(LargestText)}
       {...(isHeading && { 'aria-level': 2 })}
+      {...(Platform.OS === 'android' && { accessibilityLiveRegion: liveRegionOf(props) })}
       {...props}
       style={[styles.text, style]}
     >

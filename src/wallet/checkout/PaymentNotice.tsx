@@ -8,7 +8,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 export function PaymentNotice({ message }: { message: string }) {
   const navigation = useNavigation();
   return (
-    <View role="alert" style={styles.page}>
+    <View role="alert" aria-live="assertive" style={styles.page}>
       <Text role="heading" style={styles.title}>
         결제 정보를 확인해 주세요
       </Text>

@@ -116,7 +116,7 @@ function Checkout({ chosen, method }: CheckoutProps) {
 
   if (progress === 'silent') {
     return (
-      <View role="alert" style={styles.notice}>
+      <View role="alert" aria-live="assertive" style={styles.notice}>
         <Text style={styles.text}>결제 페이지를 열지 못했습니다.</Text>
         <RetryButton onPress={() => setProgress('opening')} />
       </View>

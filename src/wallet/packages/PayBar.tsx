@@ -38,7 +38,7 @@ export function PayBar({ chosen, method, check, onCheckAgain }: PayBarProps) {
 
   if (unconfirmed) {
     return (
-      <View role="status" style={[styles.bar, { paddingBottom: bottom + spacing.md }]}>
+      <View role="status" aria-live="polite" style={[styles.bar, { paddingBottom: bottom + spacing.md }]}>
         <Text style={styles.waiting}>결제 확인 중</Text>
         <Text style={styles.text}>
           {`${wonText(unconfirmed.amount)} 결제를 확인하고 있습니다. 확인되면 알려 드리니 다시 결제하지 마세요.`}

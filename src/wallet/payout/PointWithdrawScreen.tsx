@@ -63,7 +63,7 @@ export default function PointWithdrawScreen() {
           <View style={styles.note}>
             <Icon name="info-outline" size={16} color={colors.muted} />
             <Text style={styles.noteText}>
-              {`이체 신청 시 ${LEAST_PAYOUT}P(원) 이상 인출이 가능하며,\n1건당 지급 수수료 ${PAYOUT_FEE}원 공제됩니다.\n(인출할 금액)-${PAYOUT_FEE}원=(이체금액)`}
+              {`이체 신청 시 ${LEAST_PAYOUT}P(원) 이상 인출이 가능하며,\n1건당 지급 수수료 ${PAYOUT_FEE}원이 공제됩니다.\n(인출할 금액)-${PAYOUT_FEE}원=(이체금액)`}
             </Text>
           </View>
         </View>

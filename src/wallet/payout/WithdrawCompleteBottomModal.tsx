@@ -29,7 +29,7 @@ export function WithdrawCompleteBottomModal({ bottomSheetModalRef, amountToWithd
   return (
     <View style={styles.content}>
       <Icon name="check-circle" size={56} color={QUILLORA_TOKENS.colors.successDark} />
-      <Text style={styles.text}>
+      <Text role="heading" style={styles.text}>
         {`신청한 ${wonText(amountToWithdraw)}에서 ${name}님의 계좌로 수수료 ${PAYOUT_FEE}원을 제외한 ${paid} 이체를 신청했습니다.`}
       </Text>
       <WideButton text="확인" onPress={close} />

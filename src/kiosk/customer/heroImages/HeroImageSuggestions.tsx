@@ -68,14 +68,14 @@ export function HeroImageSuggestions({ room, onAdd, onClose, ...store }: HeroIma
         <ScrollView contentContainerStyle={styles.content}>
           <Text style={styles.text}>선택한 이미지만 대표 광고 이미지로 추가됩니다</Text>
           {!found && (
-            <View role="status" style={styles.state}>
+            <View role="status" aria-live="polite" style={styles.state}>
               <ActivityIndicator size="large" color={colors.accent} />
               <Text style={styles.text}>이미지 검색 중...</Text>
             </View>
           )}
           {found?.candidates.length === 0 &&
             (found.hasFailed ? (
-              <View role="alert" style={styles.state}>
+              <View role="alert" aria-live="assertive" style={styles.state}>
                 <Text style={[styles.text, styles.told]}>
                   {'추천 이미지를 불러오지 못했어요\n잠시 후 다시 시도해 주세요'}
                 </Text>

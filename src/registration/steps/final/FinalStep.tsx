@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { type ScrollViewInstance, View } from 'react-native';
+import { type HostInstance, type ScrollViewInstance, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { useTurn } from '@/core/turn';
 import { isCommunityConsumerEvent } from '@/event/eventKind';
@@ -8,6 +8,7 @@ import { introducesCompany } from '@/eventForm/introducesCompany';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useForm } from '@/eventForm/useForm';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
+import { focusPart } from '@/platform/focus';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -47,6 +48,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   const isSending = useAtomValue(isSendingState);
   const [isDeciding, setIsDeciding] = useState(false);
   const scroll = useRef<ScrollViewInstance>(null);
+  const previewTitle = useRef<HostInstance>(null);
   useInquiryPrompt(form);
 
   const begin = useTurn();
@@ -90,7 +92,13 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   };
   const isCardApproved = approved !== 'nothing';
   const goOn = {
-    nothing: { text: '카드 미리보기 확인하기', press: () => scroll.current?.scrollToEnd() },
+    nothing: {
+      text: '카드 미리보기 확인하기',
+      press: () => {
+        scroll.current?.scrollToEnd();
+        focusPart(previewTitle.current);
+      },
+    },
     card: {
       text: '상세 미리보기 확인하기',
       press: () => openPreview(navigation, { ...flow.params, eventAddStage: 10 }),
@@ -116,13 +124,14 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
       >
         <SimpleEventContactReview />
         <InlinePreview
+          titleRef={previewTitle}
           isApproved={isCardApproved}
           onApprove={approveCard}
           onEdit={flow.goBack}
           leadsOn={approved !== 'page'}
         />
         {approved === 'card' && (
-          <View role="status" style={pageStyles.infoBox}>
+          <View role="status" aria-live="polite" style={pageStyles.infoBox}>
             <Text style={pageStyles.optionTitle}>이벤트 카드 결정 완료</Text>
             <Text style={pageStyles.infoText}>{CARD_APPROVED}</Text>
           </View>

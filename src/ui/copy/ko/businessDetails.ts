@@ -1,5 +1,5 @@
 export const businessDetails = {
-  RM_EVENTADVERTISERUPDATE1_DF4C33B6: '고객들의 동네 이벤트 표시 or 매장 방문에 사용됩니다.',
+  RM_EVENTADVERTISERUPDATE1_DF4C33B6: '고객에게 동네 이벤트를 보여 주거나 매장 위치를 안내할 때 사용됩니다.',
   RM_EVENTADVERTISERUPDATE1_9750BA73: '안내',
   RM_EVENTADVERTISERUPDATE1_A0811FC6:
     '주소를 좌표로 바꾸지 못했습니다. 우편번호 검색을 다시 하시거나, 지도 화면에서 핀을 옮겨 주세요.',

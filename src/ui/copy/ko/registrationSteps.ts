@@ -101,7 +101,7 @@ export const registrationSteps = {
   RM_EVENTADDCOMPLETE_219C24D4: '이미지가 저장되었습니다. 심사 승인 후 모든 사용자에게 공개됩니다.',
   RM_EVENTADDCOMPLETE_60598537: '관리자 심사 승인 후 선거판에 노출됩니다.',
   RM_EVENTADDCOMPLETE_567CB9CA: '등록이 완료되어 보상마켓에 노출 중입니다.',
-  RM_EVENTADDCOMPLETE_JSX_658ECCD4: '선거홍보가 등록되었습니다.',
+  RM_EVENTADDCOMPLETE_JSX_658ECCD4: '선거홍보 신청이 접수되었습니다.',
   RM_EVENTADDCOMPLETE_JSX_87C3A29F: '※ 현재는 연습 운영 중이며 포인트는 지급되지 않습니다.',
   RM_EVENTADDCOMPLETE_JSX_C95926E8: '500명 참여 패키지 시작하기',
   RM_EVENTADDCOMPLETE_JSX_93976459: '나중에 하기',
