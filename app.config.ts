@@ -2,7 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 import { WarningAggregator, withDangerousMod } from 'expo/config-plugins';
 import { followNewestLink } from './scripts/newestLink.ts';
 import { redrawInPlace } from './scripts/redrawInPlace.ts';
-import { missingPictures, standInsIn } from './scripts/serviceSettings.ts';
+import { missingPictures, missingServers, standInsIn } from './scripts/serviceSettings.ts';
 import { signRelease } from './scripts/signRelease.ts';
 import { startAtOnce } from './scripts/startAtOnce.ts';
 import { tintAndroid } from './scripts/tintAndroid.ts';
@@ -116,8 +116,11 @@ const tellWhatLacks = (built: ExpoConfig) =>
     'android',
     (project) => {
       const tell = (about: string, lack: string) => WarningAggregator.addWarningAndroid(about, lack);
+      const unreached = missingServers(process.env);
       const madeUp = standInsIn(process.env);
       const unseen = missingPictures(process.env);
+      if (unreached.length > 0)
+        tell('servers', `nobody can log in or chat until these are set: ${unreached.join(', ')}`);
       if (!pushFile) {
         tell('push', 'QUILLORA_GOOGLE_SERVICES_FILE is not set: no push will reach this build (chat, events, codes).');
       }

@@ -96,7 +96,9 @@ test('the information hub leads from a category to its entries, their quiz and t
   await button(page, '선거정보').click();
   await text(page, '불러올 수 없습니다.').waitFor();
   await button(page, '다시 시도').click();
-  await button(page, /한누리 후보/).first().click();
+  await button(page, /한누리 후보/)
+    .first()
+    .click();
   await text(page, '동네 도서관 밤 10시까지 운영').waitFor();
   await button(page, '사진·소개 더 보기').click();
   await page.waitForURL(/\/event\?rmId/);
