@@ -24,7 +24,7 @@ test('a member reads of a gathering, comes back, and looks what goes on elsewher
   await page.getByLabel('공개된 지역 소식 검색').fill('배달');
   await page.getByText('‘배달’과 일치하는 소식이 없습니다').waitFor();
   await tab(page, '회사·제품').click();
-  await button(page, /^정자상인회가 동네 가게의 배달을/)
+  await button(page, /정자상인회가 동네 가게의 배달을/)
     .last()
     .waitFor();
   await button(page, '검색어 지우기').click();
@@ -43,7 +43,7 @@ test('a member reads of a gathering, comes back, and looks what goes on elsewher
     .click();
   await tab(page, '동네').click();
   await button(page, '정자동 소식 보기').first().click();
-  await button(page, /^정자상인회가 동네 가게의 배달을/)
+  await button(page, /정자상인회가 동네 가게의 배달을/)
     .last()
     .waitFor();
 });

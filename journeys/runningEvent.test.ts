@@ -107,7 +107,6 @@ test('an event whose dish its owner sells no more is sold out, in the market as 
   const customer = await visitorOf(5002);
   await says(customer, '지금은 품절이에요.');
   await customer.goBack();
-  await customer.getByRole('tab', { name: '보상마켓' }).click();
   await button(customer, /우유식빵.*품절/)
     .filter({ visible: true })
     .first()

@@ -16,7 +16,9 @@ const LIMIT_MS = 12 * 60_000;
 
 const slowest = { name: '', duration: 0 };
 
-/** Runs the files, and speaks only of the journeys that failed. */
+const seconds = (duration: number) => `${Math.round(duration / 1000)} s`;
+
+/** Runs the files, says a line when one is done, and tells of the journeys that failed. */
 async function walk(files: string[], concurrency: number): Promise<Failure[]> {
   const failures: Failure[] = [];
   const complaints: Record<string, string> = {};
@@ -30,8 +32,11 @@ async function walk(files: string[], concurrency: number): Promise<Failure[]> {
       failures.push(failure);
       console.log(`\n✘ ${describe(failure)}\n${reason}\n`);
     }
-    if (type === 'test:summary' && data.file && data.duration_ms > slowest.duration) {
-      Object.assign(slowest, { name: basename(data.file), duration: data.duration_ms });
+    if (type === 'test:summary' && data.file) {
+      const { file, success, duration_ms: duration } = data;
+      const name = basename(file);
+      console.log(`${success ? '✔' : '✘'} ${name} ${seconds(duration)}`);
+      if (duration > slowest.duration) Object.assign(slowest, { name, duration });
     }
   }
   return failures;
@@ -62,7 +67,7 @@ if (failures.length > 0 && process.env.CI) {
   doubtful = doubtful.filter((failure) => !stillFail.has(describe(failure)));
 }
 
-console.log(`${files.length} files, the longest ${slowest.name} ${Math.round(slowest.duration / 1000)} s`);
+console.log(`${files.length} files, the longest ${slowest.name} ${seconds(slowest.duration)}`);
 if (doubtful.length > 0) console.log(`Mend before anything else, they needed a second try:\n${list(doubtful)}`);
 if (failures.length > 0) console.log(`Failed:\n${list(failures)}`);
 process.exit(failures.length > 0 ? 1 : 0);

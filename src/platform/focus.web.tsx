@@ -11,10 +11,10 @@ const HEADING_COMES_MS = 2000;
 const RESTING = ':disabled, [aria-disabled=true]';
 const WORK_ENDS_MS = 2000;
 
-/** What had the focus last, in whichever place. */
-let lastFocused: HTMLElement | null = null;
+/** What had the focus lately, the last one first. A dialog may have taken it before it hears of itself. */
+let lately: HTMLElement[] = [];
 document.addEventListener('focusin', ({ target }) => {
-  lastFocused = target as HTMLElement;
+  lately = [target as HTMLElement, ...lately].slice(0, 5);
 });
 
 const isVisible = (element: HTMLElement) => element.isConnected && element.getClientRects().length > 0;
@@ -53,7 +53,7 @@ export function FocusedPlace({ isInFront, hasSteps = false, children }: FocusedP
   useEffect(() => {
     if (!isInFront || !hasSteps) return;
     const dialog = own.current;
-    const opener = lastFocused;
+    const opener = lately.find((element) => !dialog?.contains(element)) ?? null;
     const beneath = opener?.closest<HTMLElement>('[data-place]') ?? null;
     return () => returnFocus(dialog, opener, beneath);
   }, [isInFront, hasSteps]);
