@@ -123,6 +123,13 @@ test.each([
     { benefit: ['라떼 3,000원', '3,000원부터'] },
     { benefit: ['라떼 3천원부터 드려요', '3,000원부터', '', '', ''] },
   ],
+  // What is given takes the place of nothing, and nobody gets it without its condition.
+  [
+    ['라떼 시키면 소금빵 무료'],
+    { productName: '소금빵', title: '소금빵 무료', copywrite: '소금빵 무료! 이웃에게 먼저' },
+    { productName: '라떼', title: '라떼 시키면 소금빵 무료', copywrite: '라떼 시키면 소금빵 무료' },
+  ],
+  [['소금빵 20% 할인'], { introduce: '갓 구웠어요. 하나 사면 하나 더!' }, { introduce: '갓 구웠어요.' }],
   // The words of its owner aren't told twice.
   [
     ['소금빵 3,500원 그대로, 곱빼기도 3,500원', '네, 조건 없이'],

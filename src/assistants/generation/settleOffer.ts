@@ -2,7 +2,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
 import { tellsClosedDay } from '@/event/closedDay';
-import { promisesDiscount } from '@/eventForm/copy/offerInTexts';
+import { givesAway, promisesDiscount } from '@/eventForm/copy/offerInTexts';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
 import { isNewProduct, nameOf, priceFields, priceOf, regularOf } from '@/eventForm/offer/offerOf';
@@ -72,11 +72,20 @@ export function settleOffer(written: GeneratedEvent, offer: Offer, prompt: strin
   // An offer for the whole menu says nothing of the one dish that the server has thought of.
   const other = productName || words.includes(written.productName) ? '' : written.productName;
   // Its whole name may hold the one that the server has found: "아이폰 배터리 교체".
-  const names: [string, string][] = [written.productName, productName].map((name) => [name, productName]);
+  const isPart = productName.includes(written.productName);
+  // Of "칼국수 시키면 공기밥 무료" it may have taken what is given for what is sold: that stays what it is.
+  const called = !isPart && words.includes(written.productName) ? [productName] : [written.productName, productName];
+  const names: [string, string][] = called.map((name) => [name, productName]);
   const named = (text: string) => lasting(productName ? replaceNames(text, names) : text);
   const isReduced = Boolean(off) || promisesDiscount(prompt);
+  const isPromotion = off && ('promotion' in off || ('paid' in off && off.paid === 0));
+  // Without its condition, a gift is promised to everybody.
+  const isGiven = (text: string) => isPromotion || (words !== '' && text.includes(words)) || !givesAway(text);
   const isTrue = (text: string) =>
-    isTrueOf(offer, text) && (isReduced || !promisesDiscount(text)) && !(other && text.includes(other));
+    isTrueOf(offer, text) &&
+    isGiven(text) &&
+    (isReduced || !promisesDiscount(text)) &&
+    !(other && text.includes(other));
   const tell = (text: string) => named(text).split(SENTENCES).filter(isTrue).join('').trim();
   const title = named(written.title);
   const copywrite = tell(written.copywrite);

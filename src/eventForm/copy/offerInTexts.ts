@@ -27,6 +27,9 @@ const PROMOTION =
 const isCalled = (label: string, promotion: string): boolean =>
   /무료|공짜/.test(promotion) ? label !== '' : label === (/^[2투두둘]/.test(promotion) ? '2+1' : '1+1');
 
+/** Whether a text gives something away, whatever else is paid. */
+export const givesAway = (text: string): boolean => PROMOTION.test(text);
+
 const DISCOUNT = new RegExp(`${REDUCTION}(?!마트|점|매장|권|보다|[즈러링]|[은도]?\\s?(?:없|안\\s))`);
 
 export const promisesDiscount = (text: string): boolean => DISCOUNT.test(text);

@@ -28,6 +28,9 @@ export const isPriced = (offer: Offer): boolean =>
   !('news' in offer.about) &&
   (Boolean(offer.off) || offer.words !== '' || ('item' in offer.about && regularOf(offer) !== null));
 
+/** "학생은 10% 더": it comes on top of what everybody gets. */
+const ON_TOP = /^\s*(?:더(?!\s?이상)|추가)|추가(?:로)?\s*$/;
+
 /** Whether some words name the discount that is known already, or the price that comes of it. */
 export function repeats(words: string, offer: Offer): boolean {
   const { off } = offer;
@@ -36,7 +39,11 @@ export function repeats(words: string, offer: Offer): boolean {
     rate: off && 'percent' in off ? off.percent : null,
     paid: null,
   };
-  return amountsIn(words).some(({ role, figure }) => figure === (role === 'rate' ? rate : paid));
+  return amountsIn(words).some(
+    ({ role, figure, index, length }) =>
+      figure === (role === 'rate' ? rate : paid) &&
+      ![words.slice(index + length), words.slice(0, index)].some((beside) => ON_TOP.test(beside)),
+  );
 }
 
 /** The same price on this condition: who doesn't fit it pays the regular one. */

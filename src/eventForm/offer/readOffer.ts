@@ -39,7 +39,7 @@ const GROUP =
 const GUEST = /^(?:분|손님|고객)님?들?(?:[은는께]|에게|한테)?$/;
 /** On what it depends: "염색 하시면", "결제 시". */
 const CONDITION = new RegExp(
-  `(?<!${REDUCTION}하|깎으|낮추)(?<=[시으하사오가키쓰주되내리기이])면요?$|^(?:주문|구매|구입|결제|이용|방문|예약)?시$`,
+  `(?<!${REDUCTION}하|깎으|낮추)(?<=[시으하사오가키쓰주되내리기이르니꾸누갈걸열들풀달팔]|배우|채우|맞추|고치|마치|합치)면요?$|^(?:주문|구매|구입|결제|이용|방문|예약)?시$`,
 );
 /** "점심에만", but neither "소금빵만" nor "만원이었지만". */
 const ONLY = /(?:까지|[가-힣](?!지)[가-힣])만$/;
@@ -331,6 +331,17 @@ function withoutOthers({ named, figures, unclear }: Said, sold: KioskMenu | null
   });
 }
 
+/** "강화유리 무료" behind "액정 갈면" is a gift, and no price of the other dish. */
+const isGiftBeside = (figure: Figure, text: string, named: Said['named'], sold: KioskMenu | null): boolean =>
+  figure.role === 'free' &&
+  sold !== null &&
+  named.some(
+    (name) =>
+      endOf(name) <= figure.index &&
+      !name.dishes.includes(sold) &&
+      /^[은는이가을를]?\s*$/.test(text.slice(endOf(name), figure.index)),
+  );
+
 /** The prices that the words may mean for this dish. Without a kiosk its owner may as well name another regular price. */
 function pricesOf({ id, unitPrice }: KioskMenu, figures: readonly Figure[], isReduced: boolean): MeantPrices {
   const regular = unitPrice || null;
@@ -358,12 +369,14 @@ export function readOffer(
   const text = normalizeText(words).normalize('NFC');
   const known = menus.find(({ id }) => id === chosen?.id) ?? chosen;
   const dishes = known && !menus.includes(known) ? [...menus, known] : menus;
-  const said = takeApart(text, dishes);
-  const former = known && !isPicked && said.leftOut.includes(known) ? null : known;
-  const item = said.named.length === 0 && !former ? itemIn(text, said, menus.length > 0) : null;
-  const unclear = item?.rest ?? said.unclear;
+  const whole = takeApart(text, dishes);
+  const former = known && !isPicked && whole.leftOut.includes(known) ? null : known;
+  const item = whole.named.length === 0 && !former ? itemIn(text, whole, menus.length > 0) : null;
+  const unclear = item?.rest ?? whole.unclear;
   const subject =
-    isPicked || item ? { menu: former, fitting: [], isOpen: false } : subjectOf({ ...said, unclear }, former);
+    isPicked || item ? { menu: former, fitting: [], isOpen: false } : subjectOf({ ...whole, unclear }, former);
+  const isPrice = (figure: Figure) => !isGiftBeside(figure, text, whole.named, subject.menu);
+  const said = { ...whole, figures: whole.figures.filter(isPrice) };
   const sold = subject.menu ?? { id: '', name: item?.name ?? '', unitPrice: null };
   const forAll = besidesCondition({ ...said, unclear }, sold.unitPrice || null);
   const own = ofDish(said, subject.menu);
