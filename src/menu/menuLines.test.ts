@@ -65,6 +65,13 @@ test.each([
       ...['국내산 육회 30000', '생선까스 9000', '라떼 ICE 4500', '미숫가루 5000'],
     ],
   ],
+  [
+    'numbers that belong to a name',
+    '온도센서 CT-900 PRO\n전동드릴 DCD-996 350,000\n타이어 205/55R16 95,000\n냉동창고 구축 1,250만원',
+    ['온도센서 CT-900 PRO null', '전동드릴 DCD-996 350000', '타이어 205/55R16 95000', '냉동창고 구축 12500000'],
+  ],
+  // Whether 2.0 are thousands as well, only its owner knows.
+  ['two ways to count', '왁스 2.0\n광택 15만원', ['왁스 null', '광택 150000']],
   ['nothing', ' \n4500\n- ', []],
 ])('a typed menu with %s', (_what, text, menus) =>
   expect(readMenuLines(text.split('\n')).map(({ name, price }) => `${name} ${price}`)).toEqual(menus),

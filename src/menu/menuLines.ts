@@ -184,8 +184,13 @@ const tidy = (line: string) =>
 
 const isName = (line: string) => hasLetter(line) && !PRICE_ONLY_LINE_RE.test(line) && readLine(line)[0]?.price === null;
 
+/** "2.5": thousands in a café, and 만 on a price list that has "15만원" as well. */
+const HOLDS_DECIMAL = /(?<![\d.])\d{1,2}\.\d{1,2}(?=[\s,/)~]|$)/;
+const COUNTS_IN_MAN = /\d\s?만(?:\s?원|[\s,/)~]|$)/;
+
 /** The lines that offer something, each with the price that stands on it, beneath it or in a column of its own. */
 function readOffers(lines: readonly string[]): MenuLine[] {
+  const countsInMan = lines.some((line) => COUNTS_IN_MAN.test(line));
   const { blocks } = analyzeGroupedMenuPriceLines(lines.map(prepareLine), isName);
   const columnPrices = new Map(blocks.flatMap(({ pairs }) => pairs.map(({ nameIndex, price }) => [nameIndex, price])));
   const isInColumn = (index: number) =>
@@ -203,7 +208,10 @@ function readOffers(lines: readonly string[]): MenuLine[] {
     if (sizesOver(line).length > 0) sizes = sizesOver(line);
     else if (price !== undefined) found.push({ name: nameOf(line), price });
     else if (!PRICE_ALONE.test(line.replace(FROM_AT_END, ''))) {
-      found.push(...readLine(line, sizes));
+      const isEitherUnit = countsInMan && HOLDS_DECIMAL.test(line);
+      found.push(
+        ...readLine(line, sizes).map((offer) => (isEitherUnit ? { ...offer, price: null, written: line } : offer)),
+      );
       beneath = '';
     } else if (last && beneath) Object.assign(last, { price: null, written: `${last.name} ${beneath} ${line}` });
     else if (last?.price === null && !last.written && !isInColumn(index)) {

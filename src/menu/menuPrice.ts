@@ -6,12 +6,14 @@ import { firstPresent, type Row, textOf } from '@/core/values/read';
 const FORMS = [
   // 천원, 만이천원; "이천원조국밥" is none.
   String.raw`${BEGINS}(?!\d)${NUMERAL}\s*원(?![가-힣])`,
-  String.raw`\d{1,3}(?:[,.]\d{3})+`,
+  // Before the figures of "1,250만원".
   SHORT_AMOUNT,
+  String.raw`\d{1,3}(?:[,.]\d{3})+`,
   String.raw`\d{1,3}[kK]`,
   // Thousands, as cafés write them: 4.5.
   String.raw`\d{1,2}\.\d{1,2}`,
-  String.raw`\d{3,7}`,
+  // What is sold may bear a number of its own: "온도센서 CT-900", "타이어 205/55R16".
+  String.raw`(?<!(?<![a-z])[a-z]{1,4}-)\d{3,7}(?!\/\d+[a-z])`,
   String.raw`\d+(?=\s*(?:원|KRW))`,
 ];
 /** "9,000 병", "4,000 L" and "20,000 개인" are prices before another size. */
