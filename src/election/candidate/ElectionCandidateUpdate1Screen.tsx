@@ -26,6 +26,7 @@ import { FoundMark } from './FoundMark';
 import { fillCandidate } from './fillCandidate';
 import { locateOffice } from './locateOffice';
 import { RaceField } from './RaceField';
+import { RegionNote } from './RegionNote';
 import { useCandidateFlow } from './useCandidateFlow';
 import { useFoundCandidate } from './useFoundCandidate';
 import { useLocatedOffice } from './useLocatedOffice';
@@ -111,14 +112,17 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
           <RaceField label="선거 유형 (선택)" />
           <ElectionOverNote />
         </View>
-        <StepTextField
-          {...inChain(3)}
-          label={`${t('RM_EVENTADD0_7B25E92B')} (선택)`}
-          placeholder="예: 경기도 성남시"
-          maxLength={50}
-          value={detailAdress}
-          onChangeText={(text) => writeForm({ detailAdress: text })}
-        />
+        <View>
+          <StepTextField
+            {...inChain(3)}
+            label={`${t('RM_EVENTADD0_7B25E92B')} (선택)`}
+            placeholder="예: 경기도 성남시"
+            maxLength={50}
+            value={detailAdress}
+            onChangeText={(text) => writeForm({ detailAdress: text })}
+          />
+          <RegionNote />
+        </View>
         <PageField
           {...inChain(4)}
           label="홈페이지 (선택)"

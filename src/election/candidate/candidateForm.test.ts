@@ -5,7 +5,7 @@ import { APIfetch } from '@/core/http/calls';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { readElectionBundle } from '../identity/electionBundle';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
-import { applyCandidateSearchToForm, candidateRefusal, findContradicted } from './candidateForm';
+import { applyCandidateSearchToForm, candidateRefusal, findContradicted, tellRegion } from './candidateForm';
 import { extractNecFormFieldsFromRow } from './candidateRow';
 import { extractCandidateNameFromChatMessage } from './candidateSearch';
 import { fillCandidate } from './fillCandidate';
@@ -66,6 +66,18 @@ test('what somebody has begun to write is never filled over, not even for practi
   answer({ ok: true, status: 200, data: { items: [] } });
   await filling;
   expect(readForm()).toMatchObject({ businessName: '', homepageUrl: 'https://me.kr' });
+});
+
+test.each([
+  ['정자동', '유권자에게는 ‘경기도 성남시’로 보여요. 다르면 시·군·구 이름으로 적어 주세요.', ''],
+  ['분당구 을', '유권자에게는 ‘경기도 성남시 분당구 을’로 보여요. 다르면 시·군·구 이름으로 적어 주세요.', ''],
+  ['경기도 성남시', '', ''],
+  // There are two.
+  ['고성군', ...Array(2).fill('선거구를 지역 이름으로 적어 주세요. 예: 경기도 성남시')],
+])('beneath "%s" a candidate reads at once: %s', (detailAdress, told, refusal) => {
+  writeForm({ businessName: '한누리', partyName: '새봄당', adress: '경기도 성남시 분당구 정자일로 140', detailAdress });
+  const { region = '' } = readElectionBundle()?.election_meta ?? {};
+  expect([tellRegion(readForm(), String(region)), candidateRefusal(readForm())]).toEqual([told, refusal]);
 });
 
 const found = {

@@ -1,6 +1,7 @@
 import { faultOfText } from '@/advertiser/shopRules';
 import { PARTY_LOGO_BASE_URL } from '@/core/config/services';
 import type { Row } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { getElectionCandidateRequiredMissingField } from '../identity/candidateData';
@@ -15,7 +16,7 @@ const MISSING = {
   partyName: '소속 정당을 입력해 주세요.',
 };
 
-/** Beside what the candidate has written there, such as 기초의원. */
+/** Beside a place of which there are two, such as 고성군. */
 const UNCLEAR_REGION = '선거구를 지역 이름으로 적어 주세요. 예: 경기도 성남시';
 
 const UNKNOWN_PARTY = getPartyThumbnail('', { partyCode: 'DEFAULT' });
@@ -115,6 +116,14 @@ export function candidateRefusal(form: RegistrationForm): string {
   const missing = getElectionCandidateRequiredMissingField(candidate);
   if (missing) return MISSING[missing];
   return isRegionUnclear(candidate.districtName, candidate.candidateAddress) ? UNCLEAR_REGION : '';
+}
+
+/** How voters will read the `region` of the race, where that isn't what the candidate has written; empty where it is. */
+export function tellRegion(form: RegistrationForm, region: string): string {
+  const { districtName, candidateAddress } = candidateOfForm(form);
+  if (isRegionUnclear(districtName, candidateAddress)) return UNCLEAR_REGION;
+  if (!districtName || !region || districtName === region) return '';
+  return `유권자에게는 ${withParticle(`‘${region}’`, '으로/로')} 보여요. 다르면 시·군·구 이름으로 적어 주세요.`;
 }
 
 /** Why voters would be led nowhere by what the candidate gives as their page or their channel. */

@@ -83,7 +83,7 @@ test.each([
   ['제주시 제3선거구', '제주시 문연로 6', '제주특별자치도 제주시 제3선거구', '제주특별자치도', '제주시'],
   ['광주 갑', '경기도 광주시 행정타운로 50', '경기도 광주시 갑', '경기도', '광주시'],
   ['광주 남구 제1선거구', OFFICE, '광주광역시 남구 제1선거구', '광주광역시', '남구'],
-  // No place: the candidate is asked for one, and meanwhile nothing of it goes out.
+  // Without a place it is the office's.
   ['기초의원', OFFICE, '경기도 성남시', '경기도', '성남시'],
   ['고성군수', OFFICE, '경기도 성남시', '경기도', '성남시'],
 ])('the race in "%s" with its office at %s is in %s', (district, address, region, sdName, sggName) =>
@@ -99,7 +99,10 @@ test.each([
 );
 
 test.each([
-  ['기초의원', true],
+  // Who names no place stands where their office is, and reads that beneath the field.
+  ...['기초의원', '정자동', '전국', '대통령 선거', '국회의원 보궐선거', '울산남구갑'].map(
+    (written): [string, boolean] => [written, false],
+  ),
   ['광역의원 성남시 제2선거구', false],
   // There are two.
   ['고성군수', true],
@@ -128,6 +131,9 @@ test.each([
   ['국회의원 (강남구갑)', '서울 강남구 테헤란로 1', '2'],
   ['강남갑 지역구', '서울 강남구 테헤란로 1', '2'],
   ['대통령', OFFICE, '1'],
+  ['대통령 선거', OFFICE, '1'],
+  ['전국', OFFICE, ''],
+  ['서울시장 보궐선거', '서울 중구 세종대로 110', '3'],
   ['전북도의원 전주시 제2선거구', '전북 전주시 완산구 효자로 225', '5'],
   ['성남시 제2선거구', OFFICE, '5'],
   ['성남시라선거구', OFFICE, '6'],

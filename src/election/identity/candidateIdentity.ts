@@ -61,10 +61,11 @@ const tidy = (written: string): string =>
     .replace(/[()[\]]/g, ' ')
     .trim()
     .replace(CANDIDATE, '')
-    .replace(/\s*(?:지역구|(?<![\d가나다라마바사아자차카타파하]\s?)선거구)$/, '');
+    .replace(/\s*(?:(?:재|보궐|재보궐)?\s*선거|지역구|(?<![\d가나다라마바사아자차카타파하]\s?)선거구)$/, '');
 
+const PRESIDENT = /^(?:대통령|대선)$/;
 /** Elected by everybody, wherever their office is. */
-const OF_NATION = /^대통령$/;
+const OF_NATION = new RegExp(`${PRESIDENT.source}|^전국(?:\\s?비례(?:대표)?)?$`);
 
 /** Whose voters are those of a whole province. */
 const OF_PROVINCE = /(?:지사|교육감)$/;
@@ -124,7 +125,7 @@ function provinceWith(names: readonly string[], ofOffice: string): string {
   return [only, ...others].includes(ofOffice) ? ofOffice : others.length > 0 ? '' : only;
 }
 
-/** Null where no known place is named, or several may be meant. Who names none stands where their office is. */
+/** Null where several places may be meant, or one that nobody knows. Who names none stands where their office is. */
 function regionNamed(written: string, candidateAddress: string): RaceRegion | null {
   const words =
     withoutOffice(written)
@@ -135,7 +136,7 @@ function regionNamed(written: string, candidateAddress: string): RaceRegion | nu
   const constituency = words.find((word) => word.constituency)?.constituency ?? '';
   const office = wholeRegionIn(candidateAddress);
   const ofOffice = { ...office, region: [regionOfAddress(candidateAddress), constituency].filter(Boolean).join(' ') };
-  if (names.length === 0) return words.every((word) => word.constituency) ? ofOffice : null;
+  if (names.length === 0) return ofOffice;
   const sdName = provinceWith(names, office.sdName);
   const pathsBy = (rank: 0 | -1) => {
     const paths = names.map((name) =>
@@ -161,7 +162,7 @@ function regionNamed(written: string, candidateAddress: string): RaceRegion | nu
 /** Some write on which floor the office is. */
 const districtIn = (written: string) => (isWithinBuilding(written) ? '' : tidy(written));
 
-/** Whether a candidate has to be asked where their race is: no office and no party is a place. */
+/** Whether a candidate has to be asked where their race is: there are two districts called 고성군. */
 export function isRegionUnclear(written: string, candidateAddress: string): boolean {
   const named = districtIn(written);
   return !OF_NATION.test(named) && regionNamed(named, candidateAddress) === null;
@@ -184,7 +185,7 @@ export function regionOfRace(written: string, candidateAddress: string, race = '
 
 /** Offices and constituencies, and the commission's number of their race: in a province, and in a metropolitan city. */
 const RACES: [named: RegExp, inProvince: string, inMetropolis?: string][] = [
-  [OF_NATION, '1'],
+  [PRESIDENT, '1'],
   [/국회/, '2'],
   [/교육감$/, '10'],
   [/교육의원$/, '11'],
