@@ -1,5 +1,6 @@
 import { lockAcrossTabs } from '@/platform/otherTabs';
-import { perSession } from './http/session';
+import { subscribe } from './atoms/store';
+import { currentSession, hasEnded, perSession, type Session } from './http/session';
 import { withTimeout } from './wait';
 
 type Line = Map<string, Promise<unknown>>;
@@ -28,16 +29,29 @@ export const inOrder = <Outcome>(name: string, work: () => Promise<Outcome>): Pr
 export const inSessionOrder = <Outcome>(name: string, work: () => Promise<Outcome>): Promise<Outcome> =>
   standIn(ofSession(), name, work);
 
-/** Only a call whose member has left takes longer, and holds up nobody. */
+/** Whatever takes longer holds up nobody. */
 const TURN_MS = 20_000;
+
+/** Ends with the work or, before that, with the session: from then on its calls never settle. */
+async function untilDone(work: Promise<unknown>, session: Session): Promise<void> {
+  let forget = () => {};
+  const left = new Promise<void>((resolve) => {
+    forget = subscribe(() => hasEnded(session) && resolve());
+  });
+  await Promise.race([left, withTimeout(work, TURN_MS).catch(() => {})]);
+  forget();
+}
 
 /** The same among all tabs of the browser, for work that asks the server. */
 export function inOrderOfTabs<Outcome>(name: string, work: () => Promise<Outcome>): Promise<Outcome> {
+  const session = currentSession();
   return new Promise<Outcome>((resolve, reject) => {
     const turn = lockAcrossTabs(name, async () => {
+      // Whoever has left while they waited for their turn does nothing in the next member's name.
+      if (hasEnded(session)) return;
       const end = work();
       end.then(resolve, reject);
-      await withTimeout(end, TURN_MS).catch(() => {});
+      await untilDone(end, session);
     });
     turn.catch(reject);
   });
