@@ -23,11 +23,6 @@ interface CandidateEntryProps {
 export function CandidateEntry({ rmId, promotion, summary }: CandidateEntryProps) {
   const navigation = useNavigation();
   const { candidacy, slogan, pledges, pdfUrl, quiz } = promotion;
-  const openQuiz = () =>
-    navigation.push(
-      'EventQuiz',
-      quiz ? { rmId, quizMode: 'fixed', electionMode: true, fixedQuiz: quiz } : { rmId, electionMode: false },
-    );
   return (
     <>
       <CandidateIntroduction {...promotion} />
@@ -48,7 +43,13 @@ export function CandidateEntry({ rmId, promotion, summary }: CandidateEntryProps
       )}
       {pdfUrl && <InformationDocument title="PDF" address={pdfUrl} />}
       <LineButton text="사진·소개 더 보기" onPress={() => navigation.push('EventPage', { rmId })} />
-      <PrimaryCTA icon="quiz" label={candidateQuizLabel('퀴즈 참여 (보상은 검수 후 지급)')} onPress={openQuiz} />
+      {quiz && (
+        <PrimaryCTA
+          icon="quiz"
+          label={candidateQuizLabel('퀴즈 참여 (보상은 검수 후 지급)')}
+          onPress={() => navigation.push('EventQuiz', { rmId, quizMode: 'fixed', electionMode: true, fixedQuiz: quiz })}
+        />
+      )}
     </>
   );
 }

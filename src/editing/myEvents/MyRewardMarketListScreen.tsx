@@ -7,6 +7,7 @@ import { keepsRevisions, recoversCompanyEvents } from '@/core/config/abilities';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { readText } from '@/core/values/read';
 import { MyRewardMarketColumnEvent } from '@/event/cards/MyRewardMarketColumnEvent';
+import type { EventPageModel } from '@/event/eventRecord';
 import {
   EVENT_MANAGEMENT_FILTERS,
   filterManagedEvents,
@@ -17,6 +18,7 @@ import { nameOfDraft } from '@/registration/drafts/draftRecord';
 import type { ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { resumeDraft } from '@/registration/drafts/resumeDraft';
 import { CompanyRecovery } from '@/registration/entry/companyCards';
+import { navigateFabEntry } from '@/registration/entry/electionEntry';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -47,13 +49,16 @@ export default function MyRewardMarketListScreen() {
   );
 }
 
-const startAnew = (navigation: Navigation) =>
+/** Who has only promoted themselves as a candidate goes on so: they have no shop whose packages they could buy. */
+function startAnew(navigation: Navigation, events: readonly EventPageModel[]): void {
+  if (events.length > 0 && events.every(({ electionMode }) => electionMode)) return void navigateFabEntry(navigation);
   navigation.navigate('EventAdd0', {
     registrationKind: 'shop',
     source: 'event_management_new',
     workflowIntent: 'event',
     autoSubmit: false,
   });
+}
 
 function OwnEvents() {
   const navigation = useNavigation();
@@ -91,7 +96,7 @@ function OwnEvents() {
           accessibilityLabel="새 이벤트 만들기"
           opacity={0.8}
           style={[styles.create, hasFailed && styles.aside]}
-          onPress={() => startAnew(navigation)}
+          onPress={() => startAnew(navigation, events ?? [])}
         >
           <Text style={[styles.createText, hasFailed && styles.asideText]}>＋ 새 이벤트 만들기</Text>
         </HighlightPressable>
@@ -119,7 +124,7 @@ function OwnEvents() {
         ListEmptyComponent={
           <NoEvents
             found={found}
-            onAdd={() => startAnew(navigation)}
+            onAdd={() => startAnew(navigation, events ?? [])}
             onRetry={() => {
               setFound(null);
               ask();

@@ -43,6 +43,12 @@ test('a listed promotion is read as the form that a candidate fills in', () => {
   const office = row('한누리', { necAddr: '경기도 수원시 장안구 1', sggName: '', sgTypecode: '0' });
   expect(extractNecFormFieldsFromRow(office)).toMatchObject({ mainAddress: '경기도 수원시 장안구 1' });
   expect(extractNecFormFieldsFromRow(office).electionMeta.sgTypecode).toBeUndefined();
+  const ofAssembly = { sdName: '서울특별시', sggName: '강남구', sgTypecode: 2 };
+  const districtIn = (region: string) =>
+    extractNecFormFieldsFromRow(row('한누리', { ...ofAssembly, region })).districtName;
+  expect(['서울특별시 강남구 갑', '서울특별시 강남구', ''].map(districtIn)).toEqual([
+    ...['서울특별시 강남구 갑', '강남구', '강남구'],
+  ]);
 });
 
 test.each([

@@ -28,6 +28,13 @@ function placeOf(row: Row, meta: Row | null, sdName: string, sggName: string) {
   return { mainAddress: address || sdName, sdName: sdName || parts.sdName, sggName: sggName || parts.sggName };
 }
 
+/** Where the race is, with the constituency, which a city or a district doesn't have in its own name. */
+function districtOf(row: Row, meta: Row | null, sggName: string): string {
+  const region = readText(meta, 'region') || readText(row, 'region');
+  const isWhole = sggName !== '' && region.includes(sggName) && !region.endsWith(sggName);
+  return readText(meta, 'districtName') || (isWhole ? region : sggName);
+}
+
 export function extractNecFormFieldsFromRow(row: Row): NecFormFields {
   const meta = parseElectionMetaLoose(row);
   const either = (...names: string[]) => readText(meta, ...names) || readText(row, ...names);
@@ -45,7 +52,7 @@ export function extractNecFormFieldsFromRow(row: Row): NecFormFields {
     candidateName,
     partyName,
     mainAddress,
-    districtName: resolveMetroGovernorDistrictLabel(row) || readText(meta, 'districtName', 'sggName') || regionLabel,
+    districtName: resolveMetroGovernorDistrictLabel(row) || districtOf(row, meta, ownSgg) || regionLabel,
     coordinate: readCoordinate(row) ?? readCoordinate(meta),
     homepageUrl: either('homepageUrl'),
     regionLabel,

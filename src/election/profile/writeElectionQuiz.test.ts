@@ -60,6 +60,13 @@ test.each([
   expect(new Set(quiz.choices).size).toBe(4);
 });
 
+test.each(['서울특별시 강남구 갑', '서울특별시', '해운대구'])('who stands in %s finds one true answer', (region) => {
+  const { choices } = buildLocalElectionAutoQuiz({ candidateName: '김이웃', region, slogan: '', pledgeLines: [] });
+  expect(choices).toHaveLength(4);
+  const district = region.split(' ')[1] ?? region;
+  expect(choices.filter((choice) => choice.includes(district))).toEqual([region]);
+});
+
 const written = { question: ' 어디일까요? ', choices: ['가', '', '나', '다', '라', '마'], correctIndex: 2.6 };
 
 test.each([

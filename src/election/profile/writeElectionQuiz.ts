@@ -29,6 +29,12 @@ const QUIZ_DISTRACTOR_PLEDGES = [
 
 const OTHER_REGIONS = ['서울특별시 강남구', '부산광역시 해운대구', '대전광역시 유성구', '전라남도 여수시'];
 
+/** Whoever stands in one of two places that hold each other stands in the other, too: 강남구, and 강남구 갑. */
+function holdEachOther(one: string, other: string): boolean {
+  const district = other.split(' ').at(-1) ?? other;
+  return one.includes(district) || other.includes(one);
+}
+
 function questionOf({ candidateName, slogan, pledgeLines }: ElectionStoryQuizContext): string {
   if (slogan) return `${candidateName} 후보의 핵심 슬로건은 무엇일까요?`;
   if (pledgeLines.length > 0) return `${candidateName} 후보가 가장 중시하는 핵심 공약은 무엇일까요?`;
@@ -42,7 +48,9 @@ export function buildLocalElectionAutoQuiz(context: ElectionStoryQuizContext): E
   // Who has said nothing yet is asked about by where they stand.
   const right = said || region;
   const others = pledgeLines.filter((pledge) => pledge !== right).slice(0, 2);
-  const wrong = said ? [...others, ...QUIZ_DISTRACTOR_PLEDGES] : OTHER_REGIONS;
+  const wrong = said
+    ? [...others, ...QUIZ_DISTRACTOR_PLEDGES]
+    : OTHER_REGIONS.filter((other) => !holdEachOther(region, other));
   const choices = shuffleOptions([...new Set([right, ...wrong])].slice(0, CHOICES));
   return {
     question: questionOf(context),
