@@ -12,8 +12,8 @@ const LABELS = { name: '메뉴명', introLine: '소개글', detailDescription: '
 
 interface ReviewActions {
   /**
-   * Approves the menu and leads on to an event. False when either failed, which the owner has been told; null where no
-   * event can begin.
+   * Approves the menu and leads on to an event. False when the owner has changed their mind, or has been told what failed;
+   * null where no event can begin.
    */
   startEvent: (() => Promise<boolean>) | null;
   findPhotos: (item: KioskMenuItem) => void;
@@ -116,7 +116,7 @@ async function run(command: EditCommand, review: KioskReview, actions: ReviewAct
     }
     return (await startEvent())
       ? { ok: true, message: '검수 내용을 저장하고 `+ 이벤트 등록` 0단계로 바로 이동할게요.' }
-      : { ok: false, message: '이벤트 등록을 시작하지 못했어요. 잠시 후 다시 말씀해 주세요.' };
+      : { ok: false, message: '이벤트 등록은 시작하지 않았어요. 메뉴는 그대로 있어요.' };
   }
   if (command.kind === 'photo') {
     findPhotos(command.item);

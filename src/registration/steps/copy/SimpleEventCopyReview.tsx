@@ -101,6 +101,7 @@ export function SimpleEventCopyReview(props: SimpleEventCopyReviewProps) {
           <ToolChip
             icon={isEditing ? 'check' : 'edit'}
             text={isEditing ? '수정 마치기' : '직접 수정'}
+            isOpen={isEditing}
             onPress={() => setIsEditing(!isEditing)}
           />
           <ToolChip icon="refresh" text="문구 다시 만들기" onPress={() => setIsEditing(!rewrite())} />

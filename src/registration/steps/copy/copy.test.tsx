@@ -103,7 +103,7 @@ test('the text follows the offer until the advertiser changes it, and is never r
 test('another text takes the place of the service’s own alone, and a yes holds for one dish', () => {
   writeFields(COFFEE);
   const { result } = renderHook(() => useReviewedText('copywrite', { write: writeFeatureCopy }));
-  act(() => expect(result.current.rewrite()).toBe(true));
+  act(() => expect(result.current.rewrite()).toBe(false));
   act(() => result.current.approve());
   act(() => writeFields({ productName: '라떼' }));
   expect(result.current.isApproved).toBe(false);

@@ -58,7 +58,8 @@ export function useReviewedText(
       if (isOwners) return false;
       const next = ((getAutofillLog()[field]?.variant ?? 0) + 1) % VARIANTS;
       const written = write(readForm(), next);
-      if (!written) return false;
+      // Most products have one text of the service's own.
+      if (!written || written === text) return false;
       setApproved(null);
       putOwn(written, next);
       return true;
