@@ -32,7 +32,8 @@ function toldBy({ pictures, cover, logo, menuItems, category, benefit, ...told }
 }
 
 async function contentOf(address: string): Promise<string> {
-  if (/^https?:/i.test(address)) return address;
+  // In a browser no address is that of the page.
+  if (!address || /^https?:/i.test(address)) return address;
   try {
     return String(new Uint8Array(await files.sha256(address)));
   } catch {

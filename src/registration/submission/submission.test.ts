@@ -3,11 +3,13 @@ import { writeAtom } from '@/core/atoms/store';
 import { readEvent } from '@/event/eventRecord';
 import { formOf } from '@/eventForm/formFields';
 import { buildEventAddSubmissionContract, contractInputOf } from '@/eventForm/offer/submissionContract';
+import { files } from '@/platform/files';
 import { previewOf } from '../preview/previewData';
 import { completionSummary } from './completionSummary';
 import { sanitizedRegistrationLog } from './registrationLog';
 import { acceptedEvent } from './registrationOutcome';
 import { buildRegistration, promotionDetails } from './registrationPayload';
+import { versionOf } from './sentVersions';
 
 const shop = { businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자동 95', logo: 'https://s3.kr/1003logo' };
 const coordinate = { latitude: 37.36, longitude: 127.1 };
@@ -136,4 +138,10 @@ test('the log says where a registration stands and nothing of what is in it', ()
     ['[EVENT_REGISTER_SAFE]', { stage: '[EVENT_REGISTER][REQUEST]', detailCount: 1 }],
     ['[EVENT_REGISTER_SAFE]', { stage: 'REGISTRATION_STAGE', detailCount: 0 }],
   ]);
+});
+
+test('a version reads the pictures that there are, and no page where there is none', async () => {
+  const read = jest.spyOn(files, 'sha256').mockResolvedValue(new ArrayBuffer(1));
+  await versionOf(formOf({ ...shop, logo: '', images: [{ uri: 'blob:photo' }] }));
+  expect(read.mock.calls).toEqual([['blob:photo']]);
 });
