@@ -82,7 +82,7 @@ test('a signup by Kakao keeps what was done through refusals, and asks before it
   const page = await world.phone();
   await logInAs(page, '한새롬', '동의 없이 계속하기');
   await agree(page);
-  await world.answer('verifyPhoneAuth', { status: 200, body: { ok: true } });
+  await world.answer('verifyPhoneAuth', { status: 200, body: { ok: true, verified: false } });
   await button(page, '인증번호 받기').click();
   await page.getByLabel('문자로 받은 6자리 인증번호').fill('123456');
   await button(page, '확인').click();
@@ -108,9 +108,6 @@ test('a signup by Kakao keeps what was done through refusals, and asks before it
   await page.getByText('인터넷 연결을 확인해주세요.').waitFor();
   await dismiss(page);
   await button(page, '가입 완료').click();
-  await page.getByText('이미 가입된 카카오 계정입니다.').waitFor();
-  await dismiss(page);
-  await logInAs(page, '한새롬', '동의 없이 계속하기');
   await isAtHome(page);
 });
 

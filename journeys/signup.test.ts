@@ -1,17 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import {
-  button,
-  DEMO_PASSWORD,
-  inOneMoment,
-  isAtHome,
-  logIn,
-  MEMBER,
-  openRoute,
-  openWorld,
-  untilTrue,
-} from './world.ts';
+import { button, DEMO_PASSWORD, inOneMoment, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -117,7 +107,7 @@ test('each refusal names its cause, and nothing typed is lost', async () => {
   await button(page, '가입 완료').waitFor();
   assert.equal((await world.calls('signupQuick')).length, 1);
 
-  // The account was opened, but its answer got lost: the login takes over with the number.
+  // The account was opened, but its answer got lost: the next try leads into it.
   const loseAnswer = async (route: Route) => {
     await route.fetch();
     await route.abort();
@@ -126,8 +116,7 @@ test('each refusal names its cause, and nothing typed is lost', async () => {
   await button(page, '가입 완료').click();
   await dismiss(page, '인터넷 연결 확인', '인터넷 연결을 확인해주세요.');
   await button(page, '가입 완료').click();
-  await dismiss(page, '이미 가입된 계정', '이미 가입된 휴대폰 번호입니다. 로그인 화면으로 이동합니다.');
-  await untilTrue(async () => (await field(page, '휴대폰 번호').inputValue()).replace(/\D/g, '') === '01020000001');
+  await isAtHome(page);
 });
 
 test('who is a member already is led to the login with their number', async () => {

@@ -11,7 +11,7 @@ exampleAnswers({
   ],
   changeNickName: [
     [204, '', 'done'],
-    [200, '{}', 'done'],
+    [200, '{}', 'refused'],
     [400, '{}', 'refused'],
   ],
   changeProfileImage: BY_STATUS,

@@ -1,7 +1,8 @@
 import type { MemberId } from '@/core/records/member';
 import { numberOf } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
 import { needs } from '../refusals';
-import { anySuccess, byStatus, type Rule, type RulesOf } from '../reply';
+import { type Answer, byStatus, type Reply, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 export interface CSLoadMyPoint {
@@ -40,7 +41,11 @@ function parseRewardWalletBalance(value: unknown): number | null {
   return balance !== null && balance >= 0 ? balance : null;
 }
 
-const changesText: Rule<null, never> = (answer) => byStatus()(anySuccess(answer));
+/** Taken under 204 alone. */
+const changesText = (answer: Answer): Reply =>
+  answer.status === httpStatusCode.NOCONTENT
+    ? { is: 'done', said: null, told: '' }
+    : byStatus({ 200: 'other' })(answer);
 
 export const profileRules = {
   loadMyPoint: needs(({ myPoint }) => parseRewardWalletBalance(myPoint)),
