@@ -13,6 +13,23 @@ const PROMISED: Record<string, string[]> = {
   'advertiser/reward-status': ['ok', 'remainingReward', 'freeTrialEligible'],
   'rewardMarket/rm-analytics': [],
   'election/submitQuiz': ['pointDelta'],
+  analyzeBusinessImage: ['ok', 'rawText'],
+  'merchant/kiosk-preview': ['ok', 'confirmationStatus', 'kiosk_json'],
+  'merchant/kiosk-menu/load': ['ok', 'environment', 'kiosk'],
+  'merchant/kiosk-menu/history': ['ok', 'records', 'nextOffset', 'hasMore'],
+  'merchant/kiosk-menu/revision': ['ok', 'record'],
+  'merchant/kiosk-draft/load': ['draft'],
+  'merchant/kiosk-source/domain': ['environment', 'ownerId', 'menuItems'],
+  'merchant/kiosk-source/photo': ['environment', 'ownerId', 'menuItems', 'sourceType'],
+  'merchant/kiosk-source/draft/save': ['environment', 'readbackVerified', 'draft'],
+  'merchant/kiosk-source/draft/load': ['environment', 'draft'],
+  'merchant/menu-image-candidates': ['ok', 'items'],
+  'ai/image/menu-item': ['ok', 'imageBase64', 'imageUrl', 'source', 'width', 'height'],
+  'election/listV2': ['items'],
+  'election/list': ['items'],
+  'election/candidateSearch': ['found', 'candidate'],
+  'election/smartCropSymbol': ['imageBase64'],
+  'election/necAgenticProfile': ['ok', 'found', 'election_meta', 'curatedProfile'],
 };
 
 /** What the poorest server would answer that keeps its promises. A refusal stays as it is. */

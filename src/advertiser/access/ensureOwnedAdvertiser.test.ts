@@ -55,6 +55,7 @@ test('a server that writes the place down in its own way has kept the shop', asy
 
 test.each([
   ['is there', [registered()]],
+  ['is there, in as few words as a server may use', [{ isAdvertiser: 1, advertiserId: 5 }]],
   ['appears in the meantime', [NONE, registered({ address: '다른 곳' })]],
 ])('a registration that %s is never written over', async (_case, answers) => {
   registrations = answers;
@@ -64,7 +65,7 @@ test.each([
 
 test.each([
   ['OWNED_ADVERTISER_READ_FAILED', KNOWN, []],
-  ['ADVERTISER_OWNER_MISMATCH', KNOWN, [{ advertiserRegistered: 'yes' }]],
+  ['ADVERTISER_OWNER_MISMATCH', KNOWN, [{ isAdvertiser: 1, advertiserInfo: { ownerId: 8 } }]],
   ['ADVERTISER_OWNER_MISMATCH', KNOWN, [{ ...NONE, advertiserInfo: { ownerId: 8 } }]],
   ['OWNED_REGISTRATION_RECORD_MISSING', null, [NONE]],
   ['LOCAL_REGISTRATION_NOT_CONFIRMED', { ...KNOWN, lastSource: 'ocr' }, [NONE]],

@@ -4,9 +4,10 @@ import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { callServer } from '@/core/http/callServer';
-import { type MemberId, sameMember } from '@/core/records/member';
+import type { MemberId } from '@/core/records/member';
 import { type Row, readRecord } from '@/core/values/read';
 import type { RestoredAdvertiser } from '@/core/wire/rest/advertiser';
+import { isOwnRecord } from './isOwnRecord';
 
 /** Where a profile came from that can be trusted. A kiosk is only approved for a shop that the server knew. */
 const CONFIRMED = ['user_confirm', 'server_db', 'server', 'kiosk_approved'];
@@ -23,9 +24,7 @@ async function findRegistration(myId: MemberId): Promise<Row | null> {
   const { session, record: told } = reply.said;
   const isRegistered = session.isAdvertiser;
   const record = readRecord(told, 'advertiserInfo') ?? (isRegistered ? told : null);
-  if (record && !sameMember((record.ownerId ?? record.advertiserId) as MemberId, myId)) {
-    throw new Error('ADVERTISER_OWNER_MISMATCH');
-  }
+  if (record && !isOwnRecord(record, myId)) throw new Error('ADVERTISER_OWNER_MISMATCH');
   return isRegistered ? record : null;
 }
 

@@ -33,7 +33,7 @@ test.each([
   [200, { advertiserRegistered: true, ownerId: 7 }, true],
   [200, { advertiserRegistered: true, advertiserInfo: { ownerId: '7' } }, true],
   [200, { advertiserRegistered: true, ownerId: 8, advertiserInfo: { ownerId: 7 } }, 'PHOTO_OWNER_RESPONSE_MISMATCH'],
-  [200, { advertiserRegistered: true }, 'PHOTO_OWNER_RESPONSE_MISMATCH'],
+  [200, { isAdvertiser: 1, advertiserId: 5 }, true],
   [401, {}, 'AUTH_REQUIRED'],
   [200, { ownerId: 7 }, 'ADVERTISER_REGISTRATION_REQUIRED'],
   [403, {}, 'PHOTO_OWNER_ACCESS_REQUIRED'],

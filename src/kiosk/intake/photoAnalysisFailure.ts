@@ -1,4 +1,5 @@
-import { type MemberId, sameMember } from '@/core/records/member';
+import { isOwnRecord } from '@/advertiser/access/isOwnRecord';
+import type { MemberId } from '@/core/records/member';
 import { readNumber, readRecord, readText } from '@/core/values/read';
 import type { ReplyOf } from '@/core/wire/rules';
 
@@ -26,8 +27,7 @@ export function requireOwnedPhotoAdvertiser(reply: ReplyOf<'isSignAdvertiser'>, 
   if (reply.is === 'done') {
     const { session, record } = reply.said;
     if (!session.isAdvertiser) throw new Error('ADVERTISER_REGISTRATION_REQUIRED');
-    const owner = readText(record, 'ownerId') || readText(readRecord(record, 'advertiserInfo'), 'ownerId');
-    if (!sameMember(owner, ownerId)) throw new Error('PHOTO_OWNER_RESPONSE_MISMATCH');
+    if (!isOwnRecord(record, ownerId)) throw new Error('PHOTO_OWNER_RESPONSE_MISMATCH');
     return true;
   }
   const why = reply.is === 'refused' ? reply.why : 'other';

@@ -1,4 +1,5 @@
 import { ensureOwnedAdvertiser, OWNER_REASONS } from '@/advertiser/access/ensureOwnedAdvertiser';
+import { isOwnRecord } from '@/advertiser/access/isOwnRecord';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { loadAdvertiserProfile, noteKioskApproved } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
@@ -20,9 +21,7 @@ interface KnownProfiles {
 /** The shop whose board is approved. Fails unless it is the member's own. */
 export function selectKioskApprovalProfile({ ownerId, localProfile, serverProfile }: KnownProfiles): Row {
   const owner = textOf(ownerId);
-  if (!owner || textOf(serverProfile.ownerId ?? serverProfile.advertiserId) !== owner) {
-    throw new Error('ADVERTISER_OWNER_MISMATCH');
-  }
+  if (!owner || !isOwnRecord(serverProfile, ownerId)) throw new Error('ADVERTISER_OWNER_MISMATCH');
   const own = textOf(localProfile?.ownerUserId) === owner ? localProfile : null;
   return { ...own, ...serverProfile, ownerUserId: owner, lastSource: 'server_db' };
 }
