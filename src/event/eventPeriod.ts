@@ -1,4 +1,4 @@
-import { formatEventDate, KOREA_AHEAD_MS, toValidDate } from '@/core/values/dates';
+import { DAY_MS, formatEventDate, KOREA_AHEAD_MS, toEventDay, toValidDate } from '@/core/values/dates';
 import { readText } from '@/core/values/read';
 
 /** The first day and the last one: "2027-03-01", or the exact moment. Empty where it isn't told. */
@@ -8,7 +8,7 @@ export interface EventPeriod {
 }
 
 /** Servers tell days as such, as moments or in seconds. One that doesn't exist is none: no other is made up for it. */
-const dayOf = (told: string): string => toValidDate(told)?.toISOString().replace('T00:00:00.000Z', '') ?? '';
+const dayOf = (told: string): string => toEventDay(told)?.toISOString().replace('T00:00:00.000Z', '') ?? '';
 
 export function readEventPeriod(row: unknown): EventPeriod {
   // Some lists bring both days in one text.
@@ -29,18 +29,16 @@ export function formatEventDateRange(period: EventPeriod): string {
   return startDate && endDate ? `${formatEventDate(startDate)} - ${formatEventDate(endDate)}` : '기간 정보 없음';
 }
 
-export const DAY = 86_400_000;
-
 /** The moment at which an event begins; a plain first day begins at midnight in Korea. */
 export function eventStartTime(period: EventPeriod): number | null {
   const start = resolveCanonicalEventDates(period).startDate?.getTime();
   if (start === undefined) return null;
-  return start % DAY === 0 ? start - KOREA_AHEAD_MS : start;
+  return start % DAY_MS === 0 ? start - KOREA_AHEAD_MS : start;
 }
 
 /** The moment at which an event is over; a plain last day lasts until midnight in Korea. */
 export function eventEndTime(period: EventPeriod): number | null {
   const end = resolveCanonicalEventDates(period).endDate?.getTime();
   if (end === undefined) return null;
-  return end % DAY === 0 ? end + DAY - KOREA_AHEAD_MS : end;
+  return end % DAY_MS === 0 ? end + DAY_MS - KOREA_AHEAD_MS : end;
 }

@@ -11,6 +11,7 @@ test.each([
   [{ rm_sdate: '2025-02-30', rm_edate: '2025-03-31' }, '기간 정보 없음'],
   [{ rm_sdate: '2025-03-01' }, '기간 정보 없음'],
   [{ rm_sdate: 1740787200, rm_edate: '2025-03-31T00:00:00.000Z' }, '2025.03.01 - 2025.03.31'],
+  [{ rm_sdate: '2025-02-28T15:00:00.000Z', rm_edate: '2025-03-31 00:00:00' }, '2025.03.01 - 2025.03.31'],
   [{ period: '0000-00-00 ~ 2025-13-45' }, '기간 정보 없음'],
 ])('%j runs %s', (row, period) => expect(formatEventDateRange(readEventPeriod(row))).toBe(period));
 

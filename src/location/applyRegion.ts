@@ -6,10 +6,9 @@ import {
 } from '@/core/atoms/browsing';
 import { writeAtom } from '@/core/atoms/store';
 import { contents, type TabLabel } from '@/core/constants/tabs';
-import { APIfetch } from '@/core/http/calls';
+import { callServer, wasDone } from '@/core/http/callServer';
 import { tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { buildEventAddRegionPayload } from './address';
 import { advertiserDongState, advertiserSidoState, advertiserSigunguState } from './advertiserRegion';
 import { browseRegion, keepBrowsedRegion, readBrowsedRegion } from './browsedRegion';
@@ -50,15 +49,9 @@ function tellNoCoordinate(): false {
 }
 
 async function registerWithServer({ latitude, longitude }: Coordinate): Promise<boolean> {
-  const sent = APIfetch('setLocation', { latitude, longitude });
-  const status = await sent.then(
-    (answer) => answer.status,
-    () => null,
-  );
-  if (status !== null && status !== httpStatusCode.SUCCESS) {
-    void tell('위치 등록 실패', '위치 등록 실패, 다시 등록해주세요.');
-  }
-  return status === httpStatusCode.SUCCESS;
+  const isDone = wasDone(await callServer('setLocation', { latitude, longitude }));
+  if (isDone === false) void tell('위치 등록 실패', '위치 등록 실패, 다시 등록해주세요.');
+  return isDone === true;
 }
 
 /**

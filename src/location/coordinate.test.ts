@@ -7,6 +7,8 @@ test.each<[string, unknown, typeof JEONGJA | null]>([
   ['texts of an event row', { ad_latitude: '37.3661', ad_longitude: ' 127.1086 ' }, JEONGJA],
   ['short names', { lat: 37.3661, lng: 127.1086 }, JEONGJA],
   ['an address search', { x: '127.1086', y: '37.3661' }, JEONGJA],
+  ['names of two kinds', { latitude: 37.3661, lng: 127.1086 }, JEONGJA],
+  ['two points, of which one is half unset', { latitude: 37, lat: 37.3661, lon: 127.1086 }, JEONGJA],
   ['a nested point', { coordinate: JEONGJA }, JEONGJA],
   ['an empty field before a filled one', { latitude: null, longitude: '', lat: 37.3661, lng: 127.1086 }, JEONGJA],
   ['an unset point', { latitude: 0, longitude: 0 }, null],

@@ -13,18 +13,21 @@ const NAMES = [
 
 const EARTH_DIAMETER_M = 12_742_000;
 
-/**
- * The point that a row carries, also inside its own `coordinate`; null when it has none. 0/0 is what an unset point
- * looks like once somebody has turned it into numbers, never a place in Korea.
- */
+/** 0 is what an unset point looks like once somebody has turned it into numbers, never a place in Korea. */
+function pointOf(latitude: number | null, longitude: number | null): Coordinate | null {
+  if (!latitude || !longitude || Math.abs(latitude) > 90 || Math.abs(longitude) > 180) return null;
+  return { latitude, longitude };
+}
+
+/** The point that a row carries, also inside its own `coordinate`; null when it has none. */
 export function readCoordinate(row: unknown): Coordinate | null {
   if (!isRow(row)) return null;
-  for (const names of NAMES) {
-    const [latitude, longitude] = names.map((name) => readNumber(row, name) ?? Number.NaN) as [number, number];
-    const isSet = latitude !== 0 || longitude !== 0;
-    if (isSet && Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180) return { latitude, longitude };
-  }
-  return readCoordinate(row.coordinate);
+  const pairs = NAMES.map((names) => names.map((name) => readNumber(row, name)) as [number | null, number | null]);
+  const paired = pairs.map((pair) => pointOf(...pair)).find(Boolean);
+  if (paired) return paired;
+  // Some rows mix the names.
+  const [latitude, longitude] = [0, 1].map((side) => pairs.map((pair) => pair[side]).find(Boolean) ?? null);
+  return pointOf(latitude ?? null, longitude ?? null) ?? readCoordinate(row.coordinate);
 }
 
 /** The way through the air; infinite when a point is missing, so that it sorts last and is near nothing. */

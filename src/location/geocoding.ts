@@ -1,14 +1,12 @@
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import { reverseGeocodingNaver } from '@/core/http/reverseGeocodingNaver';
 import { whileOpen } from '@/core/http/session';
 import type { Coordinate } from '@/core/records/place';
 import { splitAddress } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow } from '@/core/values/read';
 import { withTimeout } from '@/core/wait';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { readCoordinate } from './coordinate';
 
 export type GeocodeResult =
@@ -25,15 +23,12 @@ export async function resolveAddressToCoordinateNaver(
   const token = readAtom(tokenState);
   if (!asked) return { ok: false, code: 'empty' };
   if (!token) return { ok: false, code: 'no_token' };
-  try {
-    const answer = await APIfetch('geocodingNaver', { address: asked }, { silentNetworkAlert });
-    if (answer.status === httpStatusCode.NOTFOUND) return { ok: false, code: 'coords' };
-    if (answer.status !== httpStatusCode.SUCCESS || !isRow(answer.data)) return { ok: false, code: 'http' };
-    const point = readCoordinate(answer.data);
-    return point ? { ok: true, ...point } : { ok: false, code: 'coords' };
-  } catch {
-    return { ok: false, code: 'network' };
-  }
+  const reply = await callServer('geocodingNaver', { address: asked }, { silentNetworkAlert });
+  if (reply.is === 'unknown' && reply.lost) return { ok: false, code: 'network' };
+  const isTold = reply.is === 'done' || (reply.is === 'refused' && reply.why === 'nowhere');
+  if (!isTold) return { ok: false, code: 'http' };
+  const point = reply.is === 'done' ? readCoordinate(reply.said) : null;
+  return point ? { ok: true, ...point } : { ok: false, code: 'coords' };
 }
 
 /** The point alone: null when there is no such address, and when nobody knows. */

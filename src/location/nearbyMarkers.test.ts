@@ -57,11 +57,8 @@ test('the search tells where, how far and who', async () => {
     'lat=37.5&lng=127&radiusKm=2&limit=100&mode=town',
     'lat=37.5&lng=127&radiusKm=5&limit=500&mode=town',
   ]);
-  expect(asked.map(({ headers }) => headers)).toEqual([
-    undefined,
-    { Authorization: 'Bearer access' },
-    { Authorization: 'Bearer access' },
-  ]);
+  const tokens = asked.map(({ headers }) => (headers as Record<string, string> | undefined)?.Authorization);
+  expect(tokens).toEqual([undefined, 'Bearer access', 'Bearer access']);
 });
 
 test.each([

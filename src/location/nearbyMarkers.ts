@@ -1,8 +1,9 @@
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { apiAddress, bearer, fetchWithTimeout } from '@/core/http/request';
+import { readAsGuest, readFromServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import type { Coordinate } from '@/core/records/place';
-import { isRow, type Row, readFlag, readNumber, readRecord, readRows, readText } from '@/core/values/read';
+import { type Row, readFlag, readNumber, readRecord, readRows, readText } from '@/core/values/read';
 import { readCoordinate } from './coordinate';
 
 export const MAP_MARKER_EMOJI = { shop: '🏪', event: '🎁', local_currency: '💳', reservation: '📅', region_news: '📢' };
@@ -152,12 +153,10 @@ const TIMEOUT_MS = 15_000;
 
 async function fetchNearbyMapMarkers(search: NearbySearch, stage: Stage): Promise<NearbyMarkersResponse> {
   const fields = Object.entries({ ...search, ...stage, mode: 'town' });
-  const query = new URLSearchParams(fields.map(([name, value]) => [name, String(value)]));
-  const token = readAtom(tokenState);
-  const headers = token ? bearer(token) : undefined;
-  const answer = await fetchWithTimeout(apiAddress(`map/nearby-markers?${query}`), { headers }, TIMEOUT_MS);
-  if (!answer.ok || !isRow(answer.data)) throw new Error(`nearby_markers_${answer.status}`);
-  const found = readNearbyMarkers(answer.data, stage.radiusKm);
+  const query = Object.fromEntries(fields.map(([name, value]) => [name, String(value)]));
+  const read = readAtom(tokenState) ? readFromServer : readAsGuest;
+  const reply = await read('map/nearby-markers', query, { timeoutMs: TIMEOUT_MS });
+  const found = readNearbyMarkers(saidOrFail(reply, 'nearby_markers_failed'), stage.radiusKm);
   console.log('[MAP_MARKERS_CLIENT]', { ...found.counts, markers: found.markers.length, radiusKm: found.radiusKm });
   return found;
 }

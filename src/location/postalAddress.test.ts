@@ -1,8 +1,8 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { searchPostalAddresses } from './postalAddress';
 
-jest.mock('@/core/http/askQuietly');
-const ask = jest.mocked(askQuietly);
+jest.mock('@/core/http/callServer');
+const ask = jest.mocked(callServer);
 
 test.each([
   ['정자일로 140 1층', '정자일로 140'],
@@ -11,7 +11,7 @@ test.each([
   ['정자동', '정자동'],
   ['정자빌딩', '정자빌딩'],
 ])('"%s" is looked for as "%s": no register knows floors', async (typed, keyword) => {
-  ask.mockResolvedValue({ ok: true, status: 200, data: { addresses: [] } } as never);
+  ask.mockResolvedValue({ is: 'done', said: [], told: '' });
   await searchPostalAddresses(typed);
-  expect(ask).toHaveBeenLastCalledWith('searchPostalAddress', { keyword });
+  expect(ask).toHaveBeenLastCalledWith('searchPostalAddress', { keyword }, expect.anything());
 });

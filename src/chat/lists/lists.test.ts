@@ -55,11 +55,11 @@ test('notices without title, text or a real time are left out, and equal ones st
     { ...notice, title: ' ' },
     { ...notice, contents: null },
     { ...notice, timestamp: 'soon' },
-    null,
+    { ...notice, timestamp: 1_798_848_000 },
   ];
   expect(normalizeOfficialNotices(rows).map(({ title, timestamp }) => [title, timestamp])).toEqual([
     ['점검', notice.timestamp],
     ['점검', '2027-01-02'],
+    ['점검', '1798848000'],
   ]);
-  expect(() => normalizeOfficialNotices({ rows })).toThrow('NOTICE_RESPONSE_INVALID');
 });

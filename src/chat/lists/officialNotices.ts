@@ -1,9 +1,10 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
-import { isRow, readText } from '@/core/values/read';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
+import { toValidDate } from '@/core/values/dates';
+import { type Row, readText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 export interface OfficialNotice {
   /** What it is about, in one word of the operator's own. */
@@ -16,12 +17,10 @@ export interface OfficialNotice {
   key: string;
 }
 
-export function normalizeOfficialNotices(answer: unknown): OfficialNotice[] {
-  if (!Array.isArray(answer)) throw new Error('NOTICE_RESPONSE_INVALID');
-  const notices = answer.filter(isRow).flatMap((row) => {
-    const [title, body] = [readText(row, 'title'), readText(row, 'contents')];
-    const timestamp = String(row.timestamp ?? '');
-    if (!title || !body || Number.isNaN(Date.parse(timestamp))) return [];
+export function normalizeOfficialNotices(rows: Row[]): OfficialNotice[] {
+  const notices = rows.flatMap((row) => {
+    const [title, body, timestamp] = [readText(row, 'title'), readText(row, 'contents'), readText(row, 'timestamp')];
+    if (!title || !body || !toValidDate(timestamp)) return [];
     return { category: readText(row, 'type'), title, body, timestamp, key: JSON.stringify([title, body, timestamp]) };
   });
   return uniqueBy(notices, ({ key }) => key);
@@ -32,13 +31,14 @@ export function officialNoticeShareText({ title, body }: OfficialNotice): string
   return `${title}\n\n${body}`;
 }
 
+const QUIETLY = { silentNetworkAlert: true };
+
 /** Fails without saying so: who waits for news isn't disturbed by their absence. */
 export async function loadOfficialNotices(): Promise<OfficialNotice[]> {
   const body = { myId: readAtom(idState) };
-  const { status, data } = await askQuietly('loadOperatorNotice', body);
-  if (status !== httpStatusCode.SUCCESS) throw new Error('NOTICE_READ_FAILED');
-  const notices = normalizeOfficialNotices(data);
+  const rows = saidOrFail(await callServer('loadOperatorNotice', body, QUIETLY), 'NOTICE_READ_FAILED');
+  const notices = normalizeOfficialNotices(rows);
   // Notices that can't be read don't mean that there are none.
-  if (notices.length === 0 && data?.length) throw new Error('NOTICE_READ_FAILED');
+  if (notices.length === 0 && rows.length > 0) throw new Error('NOTICE_READ_FAILED');
   return notices;
 }

@@ -1,9 +1,9 @@
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import type { EventId } from '@/core/records/event';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { type Row, readFlag, readList, readRecord, readText, textOf } from '@/core/values/read';
 import { webAddressOf } from '@/core/webAddress';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { Reply } from '@/core/wire/reply';
 import type { CSInformationList } from '@/core/wire/rest/information';
 import { inNeutralOrder } from '@/election/list/neutralOrder';
 import { type CandidatePromotion, readCandidatePromotion } from '@/election/list/promotedCandidates';
@@ -99,10 +99,10 @@ export function readInformationDetail(answer: unknown): InformationHubDetailResu
   };
 }
 
-const warn = (screen: string) => (error: unknown) => {
-  console.warn(`[${screen}]`, messageOf(error));
+function warn(screen: string, reply: Reply<unknown, string>): null {
+  if (reply.is === 'unknown' && reply.lost) console.warn(`[${screen}]`, messageOf(reply.failure));
   return null;
-};
+}
 
 /**
  * The server knows the whole country or the surroundings of a point, but no region by its name, and finds candidates
@@ -121,17 +121,15 @@ export async function loadInformationList(
   request: CSInformationList,
   address = '',
 ): Promise<InformationHubRow[] | null> {
-  const reply = await APIfetch('information/list', request).catch(warn('InformationHubList'));
-  if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;
-  const rows = readRows(reply.data, 'items').filter(
-    (row) => !address || isOfRegion(row, address, request.isNationwide),
-  );
+  const reply = await callServer('information/list', request);
+  if (reply.is !== 'done') return warn('InformationHubList', reply);
+  const rows = reply.said.filter((row) => !address || isOfRegion(row, address, request.isNationwide));
   const candidates = rows.filter(shouldExcludeFromRewardMarketTab);
   const others = rows.filter((row) => !candidates.includes(row));
   return [...inNeutralOrder(candidates, address), ...others].map(readInformationRow);
 }
 
 export async function loadInformationDetail(rmId: EventId): Promise<InformationHubDetailResult | null> {
-  const reply = await APIfetch('information/detail', { rmId }).catch(warn('InformationHubDetail'));
-  return reply?.status === httpStatusCode.SUCCESS && isRow(reply.data) ? readInformationDetail(reply.data) : null;
+  const reply = await callServer('information/detail', { rmId });
+  return reply.is === 'done' ? readInformationDetail(reply.said) : warn('InformationHubDetail', reply);
 }

@@ -2,8 +2,9 @@ import { readsPagesForBrowsers } from '@/core/config/abilities';
 import { decodeEntities } from '@/core/text/entities';
 import { protectedAddress } from '@/platform/linkScheme';
 import { runtime } from '@/platform/runtime';
-import { askQuietly } from './askQuietly';
+import { callServer } from './callServer';
 import { readWebPage, type WebPage } from './readWebPage';
+import { saidOrFail } from './saidOrFail';
 
 export interface PagePreview {
   title: string;
@@ -57,9 +58,8 @@ export function readPagePreview(html: string, page: string): PagePreview {
 async function loadPage(address: string): Promise<WebPage> {
   if (runtime.native) return readWebPage(address, (page, options) => fetch(protectedAddress(String(page)), options));
   if (!readsPagesForBrowsers) throw new Error('page_unreadable');
-  const { data } = await askQuietly('readWebPage', { address });
-  if (typeof data?.html !== 'string') throw new Error('page_unreadable');
-  return { html: data.html, address: data.address ?? address };
+  const reply = await callServer('readWebPage', { address }, { silentNetworkAlert: true });
+  return { address, ...saidOrFail(reply, 'page_unreadable') };
 }
 
 /** What a web page says about itself. Fails when the page can't be read. */

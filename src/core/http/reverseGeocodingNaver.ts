@@ -1,15 +1,14 @@
 import type { Coordinate } from '@/core/records/place';
 import { messageOf } from '@/core/values/messageOf';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { askQuietly } from './askQuietly';
+import { callServer } from './callServer';
+import { saidOrFail } from './saidOrFail';
 
 /** The address of a point, from the server's map service; null where there is none. Fails when it can't be told. */
 export async function findAddressAt({ latitude, longitude }: Coordinate, timeoutMs?: number): Promise<string | null> {
-  const { status, data } = await askQuietly('reverseGeocodingNaver', { latitude, longitude }, timeoutMs);
-  if (status === httpStatusCode.NOTFOUND) return null;
-  if (status !== httpStatusCode.SUCCESS || typeof data?.adress !== 'string')
-    throw new Error(`no address, status ${status}`);
-  return data.adress.trim() ? data.adress : null;
+  const options = { silentNetworkAlert: true, timeoutMs };
+  const reply = await callServer('reverseGeocodingNaver', { latitude, longitude }, options);
+  if (reply.is === 'refused' && reply.why === 'nowhere') return null;
+  return saidOrFail(reply, 'no_address') || null;
 }
 
 /** The same where the caller needs no reason: false when there is no address to be had. */

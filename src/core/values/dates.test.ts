@@ -38,6 +38,8 @@ test('moments are shown on a Korean clock, event days stay the same day everywhe
   expect(isoToAppUseTime('2024-03-04T15:00:00Z')).toBe('2024. 3. 5. 00:00');
   expect(unixTimeToAppUseTime(0)).toBe('1970. 1. 1. 09:00');
   expect(formatEventDate('2025-03-01T23:30:00Z')).toBe('2025.03.01');
+  const midnights = ['2025-03-01', '2025-03-01 00:00:00', '2025-02-28T15:00:00.000Z', 1740754800];
+  expect(new Set(midnights.map(formatEventDate))).toEqual(new Set(['2025.03.01']));
   expect([isoToAppUseDate('?'), isoToAppUseTime(undefined), formatEventDate('')]).toEqual(['', '', '']);
 });
 

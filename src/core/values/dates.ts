@@ -9,12 +9,14 @@ const isDay = (year: number, month: number, day: number) =>
   month >= 1 && month <= 12 && day >= 1 && day <= getMaxDaysInMonth(year, month);
 
 const DAY = /^(\d{4})\s*[-./]\s*(\d{1,2})\s*[-./]\s*(\d{1,2})\.?/;
+const ZONE = /(?:Z|[+-]\d{2}:?\d{2})$/i;
 /** Below this a number counts seconds, from here on milliseconds. */
 const FIRST_MILLISECONDS = 1e12;
 
 /**
  * Reads every date that reaches the app: a date, seconds, milliseconds, a plain day (which is a day in UTC, so that
- * it stays the same day everywhere) or a day with a time. A day that doesn't exist is no date; it never rolls over.
+ * it stays the same day everywhere) or a day with a time, on a Korean clock unless it names its zone. A day that doesn't
+ * exist is no date; it never rolls over.
  */
 export function toValidDate(value: unknown): Date | null {
   const time = value instanceof Date ? value.getTime() : timeOf(value);
@@ -32,7 +34,8 @@ function timeOf(value: unknown): number {
   const [written, year = '', month = '', day = ''] = DAY.exec(text) ?? [];
   if (!written || !isDay(Number(year), Number(month), Number(day))) return Number.NaN;
   const clock = text.slice(written.length).replace(/^T|^\s+/, '');
-  return Date.parse(`${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}${clock && `T${clock}`}`);
+  const zone = !clock || ZONE.test(clock) ? '' : '+09:00';
+  return Date.parse(`${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}${clock && `T${clock}`}${zone}`);
 }
 
 /** The calendar day where the phone is, YYYY-MM-DD: the form in which days are sent and stored. */
@@ -60,9 +63,18 @@ export function isoToAppUseTime(value: unknown): string {
 
 export const unixTimeToAppUseTime = (seconds: number): string => isoToAppUseTime(new Date(seconds * 1000));
 
+export const DAY_MS = 86_400_000;
+
+/** An event's first or last day. Some servers write it as the midnight in Korea at which it begins. */
+export function toEventDay(value: unknown): Date | null {
+  const date = toValidDate(value);
+  const there = date && onKoreanClock(date);
+  return there && there.getTime() % DAY_MS === 0 ? there : date;
+}
+
 /** 2024.03.05, the same day wherever the phone is: an event's first and last day are days, not moments. */
 export const formatEventDate = (value: unknown): string =>
-  toValidDate(value)?.toISOString().slice(0, 10).replaceAll('-', '.') ?? '';
+  toEventDay(value)?.toISOString().slice(0, 10).replaceAll('-', '.') ?? '';
 
 /** Korea keeps no summer time. */
 export const KOREA_AHEAD_MS = 9 * 3_600_000;

@@ -16,16 +16,20 @@ import { emoticonRules } from './rest/emoticons';
 import { eventRules } from './rest/events';
 import { friendRules } from './rest/friends';
 import { imageStudioRules } from './rest/imageStudio';
+import { informationRules } from './rest/information';
 import { kioskRules } from './rest/kiosk';
 import { kioskHistoryRules } from './rest/kioskHistory';
 import { kioskSourceRules } from './rest/kioskSource';
+import { locationRules } from './rest/location';
 import { loginRules } from './rest/login';
 import { madeMediaRules } from './rest/madeMedia';
 import { menuBoardRules } from './rest/menuBoards';
 import { menuPictureRules } from './rest/menuPictures';
 import { menuTextRules } from './rest/menuTexts';
+import { noticeRules } from './rest/notices';
 import { onboardingRules } from './rest/onboarding';
 import { ownedRevisionRules } from './rest/ownedRevision';
+import { pageRules } from './rest/pages';
 import { paymentRules } from './rest/payments';
 import { pointRules } from './rest/points';
 import { profileRules } from './rest/profile';
@@ -55,16 +59,20 @@ export const RULES = {
   ...eventRules,
   ...friendRules,
   ...imageStudioRules,
+  ...informationRules,
   ...kioskHistoryRules,
   ...kioskRules,
   ...kioskSourceRules,
+  ...locationRules,
   ...loginRules,
   ...madeMediaRules,
-  ...onboardingRules,
   ...menuBoardRules,
   ...menuPictureRules,
   ...menuTextRules,
+  ...noticeRules,
+  ...onboardingRules,
   ...ownedRevisionRules,
+  ...pageRules,
   ...paymentRules,
   ...pointRules,
   ...profileRules,

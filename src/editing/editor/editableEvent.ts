@@ -2,6 +2,7 @@ import { wonOf } from '@/core/values/money';
 import { firstPresent, type Row, readAnswer, readFlag, readText } from '@/core/values/read';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
+import { readEventPeriod } from '@/event/eventPeriod';
 import { landlineOf } from '@/event/eventRecord';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import { readCoordinate } from '@/location/coordinate';
@@ -28,6 +29,7 @@ export const ensureYoutubeArray = (links: string[]): (string | null)[] =>
 
 export function readEditableEvent(row: Row): EditableEvent {
   const text = (name: string) => readText(row, name);
+  const { startDate, endDate } = readEventPeriod(row);
   return {
     businessName: text('businessName'),
     adress: text('adress'),
@@ -46,8 +48,8 @@ export function readEditableEvent(row: Row): EditableEvent {
     host: text('host'),
     organizer: text('organizer'),
     benefit: ensureBenefitFive(row.benefit),
-    startDate: text('startDate'),
-    endDate: text('endDate'),
+    startDate: startDate || text('startDate'),
+    endDate: endDate || text('endDate'),
     introduce: text('introduce'),
     isAllday: readFlag(row, 'isAllday'),
     openHour: text('openHour'),

@@ -7,6 +7,7 @@ import { isSameData } from '@/core/values/canonicalText';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, readNumber, readRecord, readText } from '@/core/values/read';
 import type { RevisionChanges } from '@/core/wire/rest/ownedRevision';
+import { readEventPeriod } from '@/event/eventPeriod';
 
 export interface OwnedRevision {
   eventId: EventId;
@@ -21,8 +22,7 @@ export interface OwnedRevision {
 const readChanges = (record: unknown): RevisionChanges => ({
   title: readText(record, 'title'),
   introduce: readText(record, 'introduce'),
-  startDate: readText(record, 'startDate'),
-  endDate: readText(record, 'endDate'),
+  ...readEventPeriod(record),
 });
 
 const isKey = (value: unknown): value is number | string => typeof value === 'number' || typeof value === 'string';

@@ -1,10 +1,9 @@
-import { toValidDate } from '@/core/values/dates';
-import { DAY } from '../eventPeriod';
+import { DAY_MS, toValidDate } from '@/core/values/dates';
 
 const UNITS: [length: number, text: string][] = [
-  [365 * DAY, '년 전'],
-  [30 * DAY, '달 전'],
-  [DAY, '일 전'],
+  [365 * DAY_MS, '년 전'],
+  [30 * DAY_MS, '달 전'],
+  [DAY_MS, '일 전'],
   [3_600_000, '시간 전'],
   [60_000, '분 전'],
 ];

@@ -1,7 +1,6 @@
-import { onKoreanClock, toValidDate } from '@/core/values/dates';
+import { DAY_MS, onKoreanClock, toValidDate } from '@/core/values/dates';
 import type { RegistrationForm } from '../formFields';
 
-const DAY_MS = 86_400_000;
 const LONGEST_PERIOD = 366;
 
 const dayOf = (date: Date): string => date.toISOString().slice(0, 10);

@@ -1,10 +1,9 @@
 import { pushTokenState } from '@/core/atoms/settings';
 import { writeAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { tell } from '@/core/notice';
 import { SavePushTokenSocketEmit } from '@/core/socket/emit';
 import { messageOf } from '@/core/values/messageOf';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { CHANNEL_IMPORTANCE_MAX, notificationService } from '@/platform/push';
 import { runtime } from '@/platform/runtime';
 import { PUSHES } from './pushData';
@@ -42,8 +41,8 @@ export async function registerPush(): Promise<void> {
     SavePushTokenSocketEmit(pushNotiToken);
     writeAtom(pushTokenState, pushNotiToken ?? '');
     const body = { pushNotiToken, platform: 'android' };
-    const { status } = await askQuietly('savePushNotiToken', body);
-    if (status !== httpStatusCode.SUCCESS) console.warn('[POST_LOGIN] /savePushNotiToken HTTP', status);
+    const { is } = await callServer('savePushNotiToken', body, { silentNetworkAlert: true });
+    if (is !== 'done') console.warn('[POST_LOGIN] /savePushNotiToken', is);
   } catch (error) {
     console.warn('[POST_LOGIN] /savePushNotiToken failed:', messageOf(error));
   }

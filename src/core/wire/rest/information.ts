@@ -1,6 +1,7 @@
 import type { EventId } from '@/core/records/event';
 import type { Coordinate } from '@/core/records/place';
-import type { Row } from '@/core/values/read';
+import { type Row, readRecord } from '@/core/values/read';
+import { mustList, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export interface CSInformationList {
@@ -31,6 +32,11 @@ interface InformationCalls {
   'information/list': Call<CSInformationList, SCInformationList>;
   'information/detail': Call<CSInformationDetail, SCInformationDetail>;
 }
+
+export const informationRules = {
+  'information/list': mustList<Row>('items'),
+  'information/detail': says((entry) => (readRecord(entry, 'event') ? entry : undefined)),
+} satisfies RulesOf<InformationCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends InformationCalls {}

@@ -1,6 +1,8 @@
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
+import { textOf } from '@/core/values/read';
+import { anySuccess, byStatus, mustList, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export type CSReverseGeocodingNaver = Coordinate;
@@ -61,6 +63,17 @@ interface LocationCalls {
   geocodingNaver: Call<{ address: string }, { x: number | string; y: number | string }>;
   setLocation: Call<CSSetLocation>;
 }
+
+export const locationRules = {
+  searchPostalAddress: mustList<SCSearchPostalAddress['addresses'][number]>('addresses'),
+  'map/nearby-markers': (answer) => says((found) => found)(anySuccess(answer)),
+  // Nobody lives at some points: their address is empty, or the server knows none.
+  reverseGeocodingNaver: says(({ adress }) => (typeof adress === 'string' ? textOf(adress) : undefined), {
+    404: 'nowhere',
+  }),
+  geocodingNaver: says((point) => point, { 404: 'nowhere' }),
+  setLocation: byStatus(),
+} satisfies RulesOf<LocationCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends LocationCalls {}

@@ -1,4 +1,5 @@
 import type { MemberId } from '@/core/records/member';
+import { byStatus, mustList, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 export interface CSLoadOperatorNotice {
@@ -29,6 +30,11 @@ interface NoticeCalls {
   loadOperatorNotice: Call<CSLoadOperatorNotice, SCLoadOperatorNotice>;
   savePushNotiToken: Call<CSSavePushNotiToken, SCSavePushNotiToken>;
 }
+
+export const noticeRules = {
+  loadOperatorNotice: mustList<OperatorNoticeRow>(),
+  savePushNotiToken: byStatus(),
+} satisfies RulesOf<NoticeCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends NoticeCalls {}
