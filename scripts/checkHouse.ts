@@ -146,6 +146,13 @@ const findOtherWritersOfOffers = () =>
     .filter(({ file, isTest, taken }) => !isTest && taken.includes('writeFields') && !WRITERS_OF_OFFERS.includes(file))
     .map(({ file }) => `${file}: an offer is written by writeOffer, and all else by writeForm`);
 
+/** Whoever asks past `callServer` judges the answer by a yardstick of their own. */
+const findOtherJudges = () =>
+  links
+    .filter(({ target }) => /^src\/core\/http\/(calls|upload)\.ts$/.test(target))
+    .filter(({ file, isTest }) => !isTest && !EXAMPLE.test(file) && !file.startsWith('src/core/http/'))
+    .map(({ file }) => `${file}: asks the server through core/http/callServer.ts`);
+
 /** An ability is one file to whoever imports it, however many twins it has. */
 const withoutTwins = (file: string) => file.replace(/(\.web|\.memory)?\.tsx?$/, '');
 
@@ -278,6 +285,7 @@ const faults = [
   ...findSilentNews(),
   ...findImportsOfWhatWaits(),
   ...findOtherWritersOfOffers(),
+  ...findOtherJudges(),
   ...findUnreachedFiles(),
   ...compareWithUnread(),
   ...findUnreadCopy(),

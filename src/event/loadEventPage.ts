@@ -1,8 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { notePaid } from '@/core/atoms/paidEvents';
 import { readAtom } from '@/core/atoms/store';
-import { callServer } from '@/core/http/callServer';
-import type { FetchOptions } from '@/core/http/calls';
+import { type AskOptions, callServer } from '@/core/http/callServer';
 import type { EventId } from '@/core/records/event';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 
@@ -11,7 +10,7 @@ export type LoadedEventPage =
   /** Only an event that is gone is gone for sure; any other failure may pass. */
   | { event: null; reason: 'gone' | 'refused' | 'unanswered'; message: string };
 
-export async function loadEventPage(rmId: EventId, options?: FetchOptions): Promise<LoadedEventPage> {
+export async function loadEventPage(rmId: EventId, options?: AskOptions): Promise<LoadedEventPage> {
   const reply = await callServer('loadEvent', { rmId, myId: readAtom(idState) }, options);
   if (reply.is === 'refused' && reply.why === 'gone')
     return { event: null, reason: 'gone', message: '존재하지 않거나 삭제된 이벤트입니다.' };

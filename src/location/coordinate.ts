@@ -13,10 +13,10 @@ const NAMES = [
 
 const EARTH_DIAMETER_M = 12_742_000;
 
-/** 0 is what an unset point looks like once somebody has turned it into numbers, never a place in Korea. */
+/** 0/0 is what an unset point looks like once somebody has turned it into numbers, never a place in Korea. */
 function pointOf(latitude: number | null, longitude: number | null): Coordinate | null {
-  if (!latitude || !longitude || Math.abs(latitude) > 90 || Math.abs(longitude) > 180) return null;
-  return { latitude, longitude };
+  if (latitude === null || longitude === null || (latitude === 0 && longitude === 0)) return null;
+  return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? { latitude, longitude } : null;
 }
 
 /** The point that a row carries, also inside its own `coordinate`; null when it has none. */

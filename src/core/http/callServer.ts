@@ -1,4 +1,4 @@
-import type { BodyOf } from '@/core/wire/payload';
+import type { ApiPath, BodyOf } from '@/core/wire/payload';
 import type { Reply } from '@/core/wire/reply';
 import { type ReplyOf, RULES, type RuledPath } from '@/core/wire/rules';
 import type { ApiResult } from './answer';
@@ -11,10 +11,10 @@ export interface AskOptions extends FetchOptions {
   signal?: AbortSignal | null;
 }
 
-function send(path: never, body: object, { signal, ...options }: AskOptions): Promise<ApiResult> {
+function send(path: ApiPath, body: object, { signal, ...options }: AskOptions): Promise<ApiResult> {
   if (body instanceof FormData) return APIfetchMedia(path, body, { ...options, signal: signal ?? undefined });
-  if (signal !== undefined) return APIfetchAbort(path, body as never, signal, options);
-  return APIfetch(path, body as never, options);
+  if (signal !== undefined) return APIfetchAbort(path, body, signal, options);
+  return APIfetch(path, body, options);
 }
 
 const replyTo = <Path extends RuledPath>(path: Path, asked: Promise<ApiResult>, isTold = false) =>
@@ -35,7 +35,7 @@ export const callServer = <Path extends RuledPath, Body extends BodyOf<Path>>(
   options: AskOptions = {},
 ): Promise<ReplyOf<Path>> => {
   const tellsNothing = options.silentNetworkAlert || options.signal !== undefined || body instanceof FormData;
-  return replyTo(path, send(path as never, body, options), !tellsNothing);
+  return replyTo(path, send(path, body, options), !tellsNothing);
 };
 
 interface GuestOptions extends TimeLimit {
@@ -49,14 +49,14 @@ export const callAsGuest = <Path extends RuledPath, Body extends BodyOf<Path>>(
   body: Body,
   { query, ...limit }: GuestOptions = {},
 ): Promise<ReplyOf<Path>> =>
-  replyTo(path, APIfetchNotAuthorization((query ? `${path}?${query}` : path) as never, body as never, limit));
+  replyTo(path, APIfetchNotAuthorization((query ? `${path}?${query}` : path) as Path, body, limit));
 
 /** Reads what the server keeps under an address. Tells the member nothing itself, and never fails. */
 export const readFromServer = <Path extends RuledPath>(
   path: Path,
   query: Record<string, string> = {},
   limit: TimeLimit = {},
-): Promise<ReplyOf<Path>> => replyTo(path, APIget(path as never, query, limit));
+): Promise<ReplyOf<Path>> => replyTo(path, APIget(path, query, limit));
 
 /** Reads what everybody may see, without saying who asks. Tells nobody anything itself, and never fails. */
 export const readAsGuest = <Path extends RuledPath>(

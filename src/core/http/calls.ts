@@ -1,6 +1,5 @@
 import { messageOf } from '@/core/values/messageOf';
-import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';
-import type { RuledPath } from '@/core/wire/rules';
+import type { ApiPath } from '@/core/wire/payload';
 import { type ApiResult, toApiError } from './answer';
 import { normalizeApiPath } from './publicPaths';
 import { failWith, sendWithRefresh } from './refresh';
@@ -17,8 +16,7 @@ import {
 import { sessionToken, whileOpen } from './session';
 import { showNetworkAlert } from './showNetworkAlert';
 
-/** What `callServer` doesn't know yet. A call that has its rule is asked by it alone, or doesn't compile. */
-export type UnruledPath = Exclude<ApiPath, RuledPath>;
+// Only `callServer` and its siblings ask with these: what an answer means stands in `core/wire/rest`.
 
 export interface FetchOptions extends TimeLimit {
   /** Says nothing to the member when no answer comes; the call fails all the same. */
@@ -31,11 +29,7 @@ export interface FetchOptions extends TimeLimit {
 const refused = failWith('session_refresh_failed');
 
 /** Asks the server as the logged-in member. Fails only when no answer comes or the session can't be renewed. */
-export async function APIfetch<Path extends UnruledPath, Body extends BodyOf<Path>>(
-  path: Path,
-  body: Body,
-  options: FetchOptions = {},
-): Promise<ApiResult<AnswerOf<Path>>> {
+export async function APIfetch(path: ApiPath, body: object, options: FetchOptions = {}): Promise<ApiResult> {
   const { timeoutMs = 10_000, silentNetworkAlert = false, alertContext = 'default' } = options;
   const { refreshUnauthorized = true } = options;
   const started = Date.now();
@@ -49,8 +43,7 @@ export async function APIfetch<Path extends UnruledPath, Body extends BodyOf<Pat
   console.log('[APIfetch] request', { method: 'POST', path, alertContext });
   console.log('[API_REQUEST_URL]', apiAddress(path));
   try {
-    const answer = await (refreshUnauthorized ? sendWithRefresh(send, refused) : whileOpen(send(first)));
-    return answer as ApiResult<AnswerOf<Path>>;
+    return await (refreshUnauthorized ? sendWithRefresh(send, refused) : whileOpen(send(first)));
   } catch (error) {
     const message = messageOf(error);
     const elapsedMs = Date.now() - started;
@@ -61,11 +54,11 @@ export async function APIfetch<Path extends UnruledPath, Body extends BodyOf<Pat
 }
 
 /** Reads what the server keeps under an address. Tells the member nothing itself. */
-export async function APIget<Path extends UnruledPath>(
-  path: Path,
+export async function APIget(
+  path: ApiPath,
   query: Record<string, string> = {},
   { timeoutMs = 12_000 }: TimeLimit = {},
-): Promise<ApiResult<AnswerOf<Path>>> {
+): Promise<ApiResult> {
   const address = `${apiAddress(path)}?${new URLSearchParams(query)}`;
   const send = (used: string) =>
     logged(
@@ -77,20 +70,20 @@ export async function APIget<Path extends UnruledPath>(
         timeoutMs,
       ),
     );
-  return (await sendWithRefresh(send, refused)) as ApiResult<AnswerOf<Path>>;
+  return sendWithRefresh(send, refused);
 }
 
 /** For loads that a screen cancels when it closes or asks again. */
-export async function APIfetchAbort<Path extends UnruledPath, Body extends BodyOf<Path>>(
-  path: Path,
-  body: Body,
+export async function APIfetchAbort(
+  path: ApiPath,
+  body: object,
   signal: AbortSignal | null | undefined,
   { timeoutMs = 60_000 }: TimeLimit = {},
-): Promise<ApiResult<AnswerOf<Path>>> {
+): Promise<ApiResult> {
   const send = (used: string) =>
     logged('[APIfetchAbort] response', path, postJson(path, body, timeoutMs, { headers: bearer(used), signal }));
   try {
-    return (await sendWithRefresh(send, refused)) as ApiResult<AnswerOf<Path>>;
+    return await sendWithRefresh(send, refused);
   } catch (error) {
     console.log('[APIfetchAbort] catch', { path, message: messageOf(error) });
     throw toApiError(error, 'api_fetch_abort_failed');
@@ -105,11 +98,11 @@ function failureClass(error: unknown): 'TIMEOUT' | 'NETWORK' | 'UNKNOWN' {
 }
 
 /** Asks what needs no login. A 401 is an answer like any other. */
-export async function APIfetchNotAuthorization<Path extends UnruledPath, Body extends BodyOf<Path>>(
-  path: Path,
-  body: Body,
+export async function APIfetchNotAuthorization(
+  path: ApiPath,
+  body: object,
   { timeoutMs = 10_000 }: TimeLimit = {},
-): Promise<ApiResult<AnswerOf<Path>>> {
+): Promise<ApiResult> {
   const target = normalizeApiPath(path);
   const isLogin = target === 'login';
   // A redirect would hand the member's Kakao token to whoever it leads to.
@@ -119,7 +112,7 @@ export async function APIfetchNotAuthorization<Path extends UnruledPath, Body ex
   try {
     const answer = await postJson(target, body, timeoutMs, { headers: CLIENT_HEADER, redirect });
     if (isLogin) console.log('[API_FETCH/login]', { ...LOGIN, status: answer.status });
-    return answer as ApiResult<AnswerOf<Path>>;
+    return answer;
   } catch (error) {
     if (isLogin) console.log('[API_FETCH/login]', { ...LOGIN, failure: failureClass(error) });
     throw toApiError(error, 'network_failed');

@@ -1,8 +1,7 @@
 import { messageOf } from '@/core/values/messageOf';
-import type { AnswerOf } from '@/core/wire/payload';
+import type { ApiPath } from '@/core/wire/payload';
 import { sendFiles } from '@/platform/sendFiles';
 import { type ApiResult, toApiError } from './answer';
-import type { UnruledPath } from './calls';
 import { failWith, sendWithRefresh } from './refresh';
 import { apiAddress, bearer, fetchWithTimeout, type Send, type TimeLimit } from './request';
 
@@ -23,17 +22,17 @@ interface UploadOptions extends TimeLimit {
 }
 
 /** Sends files. A form is never sent again by itself: the server may have kept it before the connection broke. */
-export async function APIfetchMedia<Path extends UnruledPath>(
-  path: Path,
+export async function APIfetchMedia(
+  path: ApiPath,
   form: FormData,
   { timeoutMs = 120_000, signal }: UploadOptions = {},
-): Promise<ApiResult<AnswerOf<Path>>> {
+): Promise<ApiResult> {
   try {
     const answer = await sendWithRefresh(
       (used) => postForm(path, form, used, timeoutMs, sendFiles, signal),
       failWith('unauthorized_after_refresh'),
     );
-    return answer as ApiResult<AnswerOf<Path>>;
+    return answer;
   } catch (error) {
     console.log('[APIfetchMedia] fetch error', { path, message: messageOf(error) });
     throw toApiError(error, 'api_fetch_media_failed');

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import type { FetchOptions } from '@/core/http/calls';
+import type { AskOptions } from '@/core/http/callServer';
 import { useAskAgain, useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { EventPageModel } from '@/event/eventRecord';
@@ -17,7 +17,7 @@ export interface EventLoad {
   isStale: boolean;
   /** Counts what the member has to read from its beginning: each visit, and an event that a list's words stood in for. */
   reading: number;
-  reload: (options?: FetchOptions) => void;
+  reload: (options?: AskOptions) => void;
   showFavor: (isFavor: boolean) => void;
 }
 
@@ -51,7 +51,7 @@ export function useEventLoad(page: EventPageParams): EventLoad {
     else close(answer.message);
   });
 
-  const load = (options?: FetchOptions) => {
+  const load = (options?: AskOptions) => {
     if (isPreview) {
       if (!previewData) close('미리보기 정보를 불러올 수 없습니다.');
       // The advertiser may be back from a step that changed something.
@@ -75,7 +75,7 @@ export function useEventLoad(page: EventPageParams): EventLoad {
     return () => loader.forget();
   }, [isFocused, rmId]);
 
-  const reload = (options?: FetchOptions) => {
+  const reload = (options?: AskOptions) => {
     // A page that isn't in front loads when it is again.
     if (navigation.isFocused()) load(options);
   };
