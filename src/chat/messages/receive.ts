@@ -1,6 +1,6 @@
-import { isChatTime, readChatting } from '@/core/chat/messageContent';
+import { readChatting } from '@/core/chat/messageContent';
 import { assignLocalChatRoom, changeChatRoomInfo } from '@/core/chat/rooms';
-import { setTodayTime } from '@/core/chat/timeline';
+import { readChatTime, setTodayTime } from '@/core/chat/timeline';
 import { chatType, isLoaded, roomType } from '@/core/constants/chat';
 import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
@@ -67,7 +67,7 @@ export function receiveMessage(record: MessageRecord, state: ChatAtoms): Receive
     chatId,
     sendId,
     ...content,
-    time: isChatTime(record.time) ? record.time : setTodayTime(),
+    time: readChatTime(record.time) ?? setTodayTime(),
     unreadMember: Object.keys(room?.memberListObj ?? {}).filter((id) => !sameMember(id, sendId)),
   });
   const isOpen = state.nowSeeChatRoomState === topic;

@@ -1,4 +1,4 @@
-import { countTotalChat, setTodayTime } from './timeline';
+import { countTotalChat, readChatTime, setTodayTime } from './timeline';
 
 afterEach(() => jest.useRealTimers());
 
@@ -15,4 +15,13 @@ test.each([
 test('the badge counts the unread messages of all rooms', () => {
   expect(countTotalChat({ one: ['a', 'b'], other: ['c', 'd', 'e'] })).toBe(5);
   expect(countTotalChat(undefined)).toBe(0);
+});
+
+test('a message keeps its time where a server writes the day’s numbers as text', () => {
+  const date = { year: 2027, month: 1, day: 9 };
+  expect(readChatTime({ time: '오후 3:07', date: { year: '2027', month: '1', day: 9 } })).toEqual({
+    time: '오후 3:07',
+    date,
+  });
+  expect([readChatTime({ time: '오후 3:07' }), readChatTime({ time: {}, date })]).toEqual([null, null]);
 });

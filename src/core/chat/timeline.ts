@@ -1,11 +1,21 @@
+import { isChatTime } from '@/core/chat/messageContent';
 import { chatType } from '@/core/constants/chat';
 import type { ChatDate, ChatMessage, ChatTime, LastChatEntry, Topic } from '@/core/records/chat';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { KOREA_AHEAD_MS, toChatTime } from '@/core/values/dates';
+import { numberOf } from '@/core/values/read';
 
 export type LastChats = Record<Topic, LastChatEntry> | undefined;
 
 export const setTodayTime = (): ChatTime => toChatTime(Date.now());
+
+/** When a message was sent, as a server tells it; null for what no list can show. */
+export function readChatTime(told: unknown): ChatTime | null {
+  const { time, date } = Object(told);
+  const { year, month, day } = Object(date);
+  const read = { time, date: { year: numberOf(year), month: numberOf(month), day: numberOf(day) } };
+  return isChatTime(read) ? read : null;
+}
 
 /** The same as a number, to the minute. */
 export function momentOf({ time, date: { year, month, day } }: ChatTime): number {

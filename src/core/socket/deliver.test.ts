@@ -14,6 +14,21 @@ test('logins elsewhere', async () => {
   expect(readAtom(logOutState)).toBe('dup');
 });
 
+test('the server keeps what this app doesn’t know yet, and nothing that no app can place', async () => {
+  const acknowledge = jest.fn();
+  for (const type of ['RecvPoll', 'toString', undefined]) await deliver({ type, topic: 'pair' }, acknowledge);
+  await deliver(undefined, acknowledge);
+  expect(acknowledge).not.toHaveBeenCalled();
+  await deliver({ type: 'RecvChat', topic: 'pair' }, acknowledge);
+  expect(acknowledge).toHaveBeenCalledTimes(1);
+});
+
+test('a server may count its rooms and messages', () => {
+  const read = { type: 'ReadChat', topic: 7, readerId: 2, readChatIds: [8] };
+  expect(readServerRecord(read)).toEqual({ ...read, topic: '7', readChatIds: ['8'] });
+  expect(readServerRecord({ type: 'ChatSent', topic: 7, chatId: 8 })).toMatchObject({ topic: '7', chatId: '8' });
+});
+
 test.each([
   [undefined],
   ['RecvChat'],

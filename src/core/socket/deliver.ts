@@ -3,7 +3,7 @@ import { isDuplicateLoginState, logOutState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { logoutType } from '@/core/constants/session';
 import type { ServerRecord, SockSCDuplicateCheck, SockSCDuplicateLogin } from '@/core/wire/socket';
-import { readServerRecord } from './serverRecord';
+import { isKnownKind, readServerRecord } from './serverRecord';
 
 export type ChatRecord = Exclude<ServerRecord, SockSCDuplicateLogin | SockSCDuplicateCheck>;
 
@@ -16,6 +16,8 @@ export function takeChatRecordsWith(take: (record: ChatRecord) => Promise<void>)
 
 /** Puts a record of the chat server into effect. What isn't acknowledged comes again with the next login. */
 export async function deliver(value: unknown, acknowledge?: () => void): Promise<void> {
+  // The server keeps it for an app that knows what it is.
+  if (!isKnownKind(value)) return;
   const record = readServerRecord(value);
   if (record?.type === 'DuplicateCheck') {
     writeAtom(isDuplicateLoginState, record.isDuplicate === true);

@@ -30,10 +30,20 @@ function isThere(field: string, value: unknown): boolean {
   return field === 'isDuplicate' ? value != null : isId(value);
 }
 
+/** Rooms and messages are kept by these, as texts, however a server counts them. */
+const KEYS = ['topic', 'chatId', 'readChatIds'];
+const keyOf = (told: unknown) => (Array.isArray(told) ? told.map(String) : String(told));
+
+const typeOf = (value: unknown): string => String(Object(value).type);
+
+export const isKnownKind = (value: unknown): boolean => Object.hasOwn(NEEDED, typeOf(value));
+
 /** Null for what no part of the app understands. */
 export function readServerRecord(value: unknown): ServerRecord | null {
-  const record = (value ?? {}) as Record<string, unknown>;
-  if (!Object.hasOwn(NEEDED, String(record.type))) return null;
-  const needed = NEEDED[record.type as ServerRecord['type']];
-  return needed.every((field) => isThere(field, record[field])) ? (value as ServerRecord) : null;
+  if (!isKnownKind(value)) return null;
+  const record = value as Record<string, unknown>;
+  const needed = NEEDED[typeOf(value) as ServerRecord['type']];
+  if (!needed.every((field) => isThere(field, record[field]))) return null;
+  const read = Object.entries(record).map(([field, told]) => [field, KEYS.includes(field) ? keyOf(told) : told]);
+  return Object.fromEntries(read) as ServerRecord;
 }
