@@ -197,16 +197,19 @@ test('a room that a friend opens appears with its members', async () => {
 test("a gift's points are paid once to each side, and only for a gift that was sent", async () => {
   const [haneul, bada] = [await logIn(HANEUL), await logIn(BADA)];
   const gift = { ad_mirvo: 'heart' };
-  assert.equal(await bada.sendMirvoPoint(gift), false);
+  assert.equal(await bada.sendMirvoPoint(gift), 'nothingLeft');
   bada.writeAtom(bada.nowSeeChatRoomState, ROOM);
   await bada.sendOwnMessage(ROOM, { mirvoInfo: gift });
   await until(() => bada.readAtom(bada.chatListState)[0]?.isSuccessSent === 'true');
   assert.deepEqual(await bada.setIsRecvMirvoPoint(gift), { isRecvMirvoPoint: false });
 
-  assert.deepEqual([await bada.sendMirvoPoint(gift), await bada.sendMirvoPoint(gift)], [true, false]);
+  assert.deepEqual([await bada.sendMirvoPoint(gift), await bada.sendMirvoPoint(gift)], ['paid', 'nothingLeft']);
   assert.equal((await historyOf(bada))[0]?.mirvoInfo?.isRecvMirvoPoint, true);
   assert.equal((await bada.cpsrWithGetIsRecvPoint(gift))?.isRecvMirvoPoint, true);
-  assert.deepEqual([await haneul.sendMirvoPoint(gift), await haneul.sendMirvoPoint(gift, 'CPR')], [false, true]);
+  assert.deepEqual(
+    [await haneul.sendMirvoPoint(gift), await haneul.sendMirvoPoint(gift, 'CPR')],
+    ['nothingLeft', 'paid'],
+  );
 
   const { pointEntry } = await import('@/wallet/ledger/ledgerRows');
   const newestCredit = async (phone: Phone) => {

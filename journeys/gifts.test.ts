@@ -28,7 +28,7 @@ test('a friend finds a gift by a word, and its points and event wait for whoever
   await haneul.getByRole('heading', { name: "'맛있는 선물' 검색 결과" }).waitFor();
   await send(haneul, '빵 먹으러 가요');
 
-  await world.answer('cpsr', { status: 500 });
+  await world.answer('cpsr', { status: 400 });
   await button(bada, COLLECT).click();
   await bada.getByText('포인트를 받지 못했어요. 다시 눌러 주세요.').waitFor();
   await button(bada, COLLECT).click();

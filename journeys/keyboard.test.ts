@@ -84,12 +84,22 @@ test('a screen reader says which page, room or dialog has opened, and what a fri
   await friend.getByLabel('메시지', { exact: true }).press('Enter');
   await news.getByText('지금 출발해요').waitFor();
 
+  await press(page, button(page, '더 보기'));
+  await reach(page, button(page, '앨범'));
+  await press(page, button(page, '더 보기 닫기'), 'Enter', 'Shift+Tab');
+
   // Nobody has written here before.
   await openRoute(page, 'Chat', { topic: 'room-haneul-bakery' });
   await page.getByRole('heading', { name: '정자동빵집' }).waitFor();
   await page.getByLabel('메시지', { exact: true }).fill('지금 열었나요?');
   await page.getByLabel('메시지', { exact: true }).press('Enter');
   await news.getByText('지금 열었나요?').waitFor();
+
+  // What was read aloud before isn't news to who returns.
+  await page.goBack();
+  await page.getByRole('heading', { name: '바다' }).waitFor();
+  await page.getByText('지금 출발해요').waitFor();
+  assert.equal(await news.textContent(), '');
 
   await openRoute(page, 'EventDateExtend');
   await hears(page, '이벤트 기간 변경');

@@ -1,5 +1,5 @@
-import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
-import { FlatList } from 'react-native';
+import { type ReactElement, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { AccessibilityInfo, FlatList } from 'react-native';
 
 export interface ChatListHandle {
   /** Brings an item into view: at its lower edge with 0, at the upper one with 1. */
@@ -11,8 +11,13 @@ export interface ChatListProps<Item> {
   ref: Ref<ChatListHandle>;
   /** The newest first. */
   items: Item[];
-  /** Those with which the list begins have come: a browser reads aloud what is added from then on. */
+  /** Those with which the list begins have come: what is added from then on is read aloud. */
   isBegun: boolean;
+  /**
+   * How a phone's screen reader tells a new item, empty for one that is no news; left out where the items are spoken
+   * anyway. A browser's reads it as it stands there.
+   */
+  sayNew?: (item: Item) => string;
   keyOf: (item: Item) => string;
   renderItem: (item: Item) => ReactElement;
   onReachOldest: () => void;
@@ -20,8 +25,27 @@ export interface ChatListProps<Item> {
   padding: number;
 }
 
+/** Reads aloud what comes to a list's lower end. */
+function useSpokenNews<Item>({ items, isBegun, keyOf, sayNew = () => '' }: ChatListProps<Item>): void {
+  const heard = useRef<string | null>(null);
+  const newest = items[0] ? keyOf(items[0]) : '';
+  const hear = useEffectEvent(() => {
+    const last = heard.current;
+    heard.current = isBegun ? newest : null;
+    if (!isBegun || last === null) return;
+    const known = last === '' ? items.length : items.findIndex((item) => keyOf(item) === last);
+    // The one that was heard last may be gone: then the newest alone is sure to be news.
+    const news = items.slice(0, known < 0 ? 1 : known).reverse();
+    const text = news.map(sayNew).filter(Boolean).join(', ');
+    if (text) AccessibilityInfo.announceForAccessibility(text);
+  });
+  useEffect(() => hear(), [newest, isBegun]);
+}
+
 /** A list of any length that begins at its lower end and grows upwards. */
-export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, padding }: ChatListProps<Item>) {
+export function ChatList<Item>(props: ChatListProps<Item>) {
+  const { ref, items, keyOf, renderItem, onReachOldest, padding } = props;
+  useSpokenNews(props);
   const list = useRef<FlatList<Item>>(null);
   const position = useRef(0);
   const show = (index: number) =>

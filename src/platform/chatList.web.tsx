@@ -64,7 +64,7 @@ interface Cut<Item> {
   blocks: Item[][];
   /** How many of them stood there when the list began; the others have come since. */
   oldBlocks: number;
-  /** What was the newest by then: undefined while that isn't known, empty where the list began without any. */
+  /** What was the newest by then: undefined until it begins, empty where it began without any. */
   newestAtFirst: string | undefined;
 }
 
@@ -74,7 +74,7 @@ interface Cut<Item> {
 function cutUp<Item>(items: Item[], isBegun: boolean, keyOf: (item: Item) => string, before?: Cut<Item>): Cut<Item> {
   const begins = new Set(before?.blocks.map(([oldest]) => keyOf(oldest as Item)));
   const newestNow = items[0] ? keyOf(items[0]) : '';
-  const newestAtFirst = before?.newestAtFirst ?? (isBegun ? newestNow : undefined);
+  const newestAtFirst = isBegun ? (before?.newestAtFirst ?? newestNow) : undefined;
   const blocks: Item[][] = [];
   let block: Item[] = [];
   let oldBlocks = 0;

@@ -2,9 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Coins } from '@/chat/gifts/Coins';
 import { eventOfGift, giftIdOf, isExistMirvoInfo, movingPictureOf, stillPictureOf } from '@/chat/gifts/gift';
-import { checkGift, collectGift } from '@/chat/gifts/giftRewards';
+import { type Collected, checkGift, collectGift } from '@/chat/gifts/giftRewards';
 import { isLoaded } from '@/core/constants/chat';
-import { gotNoAnswer } from '@/core/http/request';
 import { toast } from '@/core/notice';
 import type { ChatMessage } from '@/core/records/chat';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -15,6 +14,13 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
 
 const MOVING_MS = 8000;
+
+const UNPAID: Record<Exclude<Collected, 'paid'>, string> = {
+  // By another tab or phone, or by a press whose answer got lost.
+  nothingLeft: '이미 받은 포인트예요. 지갑에서 확인할 수 있어요.',
+  refused: '포인트를 받지 못했어요. 다시 눌러 주세요.',
+  unknown: '포인트를 받았는지 확인하지 못했어요. 다시 눌러 주세요.',
+};
 
 /** Undefined until the server has said whether there is anything to collect. */
 function labelOf({ isRecvMirvoPoint, isRecvEventPoint }: Record<string, unknown>): string | undefined {
@@ -42,15 +48,9 @@ export function GiftBubble({ chat }: { chat: ChatMessage }) {
   }, [mustAsk]);
 
   const [collect] = useOnceAtATime(async () => {
-    try {
-      const isNew = await collectGift(chat);
-      setIsPaid(isNew);
-      // By another tab or phone, or by a press whose answer got lost.
-      if (!isNew) toast('이미 받은 포인트예요. 지갑에서 확인할 수 있어요.');
-    } catch (error) {
-      const isUnknown = gotNoAnswer(error);
-      toast(`포인트를 ${isUnknown ? '받았는지 확인하지' : '받지'} 못했어요. 다시 눌러 주세요.`);
-    }
+    const collected = await collectGift(chat);
+    setIsPaid(collected === 'paid');
+    if (collected !== 'paid') toast(UNPAID[collected]);
   });
   const press = () => {
     if (picture === 'still') setPicture('loading');

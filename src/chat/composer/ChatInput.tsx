@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { Platform, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { chatContentsType } from '@/core/constants/chat';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { MessageField } from '@/ui/controls/MessageField';
@@ -11,6 +11,9 @@ import type { ComposerMode } from './useComposerMode';
 
 /** What is typed or pasted beyond it stays out. */
 export const LONGEST_TEXT = 256;
+
+/** The way to a panel leads through the field, and whoever enters that closes the panel. */
+const PASSED_BY_TAB = Platform.OS === 'web' ? ({ tabIndex: -1 } as const) : {};
 
 interface ChatInputProps {
   ref: Ref<TextInputInstance>;
@@ -37,6 +40,7 @@ export function ChatInput({
 }: ChatInputProps) {
   const isChoosingGift = mode === chatContentsType.emoticon;
   const isMoreOpen = mode === chatContentsType.more;
+  const isPanelOpen = isChoosingGift || isMoreOpen;
   return (
     <View style={styles.row}>
       <HighlightPressable
@@ -51,6 +55,7 @@ export function ChatInput({
       <View style={styles.box}>
         <MessageField
           {...field}
+          {...(isPanelOpen && PASSED_BY_TAB)}
           ref={ref}
           placeholder={isChoosingGift ? '미르보를 선택하세요.' : '채팅을 입력하세요.'}
           maxLength={LONGEST_TEXT}

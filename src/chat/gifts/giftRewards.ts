@@ -47,16 +47,18 @@ async function markReceived({ ad_mirvo }: MirvoInfo, side: Side): Promise<void> 
   if (topic) await Promise.all(marked.filter(isMeant).map((chat) => updateChatList2(topic, chat)));
 }
 
-/** Collects a gift's points: true once they are paid, false when there were none left. Fails without an answer. */
-export async function sendMirvoPoint(mirvoInfo: MirvoInfo, type: Side = 'CPS'): Promise<boolean> {
+/** What came of collecting a gift's points. */
+export type Collected = 'paid' | 'nothingLeft' | 'refused' | 'unknown';
+
+export async function sendMirvoPoint(mirvoInfo: MirvoInfo, type: Side = 'CPS'): Promise<Collected> {
   const reply = await callServer('cpsr', { mirvoInfo, type }, { silentNetworkAlert: true });
-  const isNoneLeft = reply.is === 'refused' && reply.why === 'nothingLeft';
-  if (reply.is !== 'done' && !isNoneLeft) throw new Error('GIFT_POINTS_UNKNOWN');
+  if (reply.is === 'unknown' || (reply.is === 'refused' && reply.why === 'other')) return reply.is;
   await markReceived(mirvoInfo, type);
-  return !isNoneLeft;
+  return reply.is === 'done' ? 'paid' : 'nothingLeft';
 }
 
-export const collectGift = (chat: ChatMessage): Promise<boolean> => sendMirvoPoint(chat.mirvoInfo ?? {}, sideOf(chat));
+export const collectGift = (chat: ChatMessage): Promise<Collected> =>
+  sendMirvoPoint(chat.mirvoInfo ?? {}, sideOf(chat));
 
 /** Asks what is left to collect of a gift on screen, and marks its message with the answer. */
 export async function checkGift(chat: ChatMessage): Promise<void> {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -44,6 +45,7 @@ export default function ChatScreen({ route }: ScreenProps<'Chat' | 'OwnChat'>) {
 
 function Room({ topic, about }: { topic: Topic; about?: string }) {
   const insets = useSafeAreaInsets();
+  const isInFront = useIsFocused();
   const room = useAtomValue(chatRoomListState)?.[topic];
   const hasLeft = useHasLeft(topic);
   const chats = useAtomValue(chatListState);
@@ -116,7 +118,8 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
         <MessageList
           ref={list}
           chats={chats}
-          isOpen={isOpen}
+          // What was read aloud before is no news to a member who returns.
+          isOpen={isOpen && isInFront}
           chatRoom={room}
           topic={topic}
           myId={myId}

@@ -2,6 +2,7 @@ import { type Ref, useCallback } from 'react';
 import { ChatListItem, type RowContext } from '@/chat/bubbles/ChatListItem';
 import type { ChatMessage } from '@/core/records/chat';
 import { ChatList, type ChatListHandle } from '@/platform/chatList';
+import { spokenMessage } from './spokenMessage';
 
 interface MessageListProps extends RowContext {
   ref: Ref<ChatListHandle>;
@@ -36,6 +37,7 @@ export function MessageList({ ref, chats, isOpen, onReachOldest, ...context }: M
       isBegun={isOpen}
       keyOf={keyOf}
       renderItem={renderItem}
+      sayNew={(chat) => spokenMessage(chat, chatRoom, myId)}
       onReachOldest={onReachOldest}
       padding={12}
     />
