@@ -20,7 +20,11 @@ Object.assign(globalThis, {
 /** The library's own types leave its options out. */
 const startProgram = startSqlite as (options: { locateFile(): string }) => ReturnType<typeof startSqlite>;
 
+/** Fails by name where the browser keeps no files at all, as some do in a private window. */
 async function openFolder(file: string): Promise<SAHPoolUtil> {
+  await (async () => navigator.storage.getDirectory())().catch((cause) => {
+    throw new Error('NO_FILES_KEPT', { cause });
+  });
   const sqlite = await startProgram({ locateFile: () => program });
   return sqlite.installOpfsSAHPoolVfs({ name: file, initialCapacity: 4 });
 }

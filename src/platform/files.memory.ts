@@ -33,4 +33,5 @@ export const files: Files = {
     return `${uri}.patched`;
   },
   sha256: async (uri) => crypto.subtle.digest('SHA-256', await read(uri).arrayBuffer()),
+  release: (uri) => void disk.delete(uri),
 };

@@ -27,6 +27,8 @@ export interface Files {
   patch(uri: string, find: (file: LongFile) => Promise<Patch[]>): Promise<string>;
   /** The SHA-256 of its bytes. */
   sha256(uri: string): Promise<ArrayBuffer>;
+  /** For a copy that nobody reads any more: a browser keeps it in its memory until then. */
+  release(uri: string): void;
 }
 
 /** A phone's requests take a file by its address or by its bytes, each road in its own way. */
@@ -91,4 +93,6 @@ export const files: Files = {
     return copy.uri;
   },
   sha256: async (uri) => digest(CryptoDigestAlgorithm.SHA256, await new File(uri).bytes()),
+  // The phone empties its cache by itself, and what is being sent is read only then.
+  release() {},
 };

@@ -34,6 +34,7 @@ export const files: Files = {
     const patches = await find({ size: file.size, read: readPart });
     return patches.length > 0 ? URL.createObjectURL(patched(file, patches)) : uri;
   },
+  release: URL.revokeObjectURL,
   async readBase64(uri) {
     const file = await read(uri);
     return new Promise((resolve, reject) => {

@@ -6,6 +6,7 @@ import { MEDIA_REFUSED, pickPictures } from '@/core/images/pickPictures';
 import { withSize } from '@/core/images/prepare';
 import { tell } from '@/core/notice';
 import type { Topic } from '@/core/records/chat';
+import { files } from '@/platform/files';
 import type { Picture } from '@/platform/pictures';
 
 type MediaKind = '사진' | '동영상';
@@ -56,6 +57,7 @@ export async function uploadMedia(topic: Topic): Promise<void> {
   const stop = new AbortController();
   writeAtom(uploadsState, (uploads) => ({ ...uploads, [topic]: { kind, cancel: () => stop.abort() } }));
   const key = await upload(media, stop.signal).catch(() => '');
+  files.release(media.uri);
   writeAtom(uploadsState, ({ [topic]: _ended, ...others }) => others);
   if (stop.signal.aborted) return;
   // It stands in the room at once, and the next one may be chosen while it is being stored.

@@ -8,6 +8,7 @@ import {
 } from '@/chat/history/messageStore';
 import { showStored } from '@/chat/history/roomHistory';
 import { unstoredChatsState } from '@/chat/history/shownChats';
+import { whyUnsent } from '@/chat/history/unkept';
 import { noteMedia } from '@/chat/rooms/roomMedia';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType, isLoaded } from '@/core/constants/chat';
@@ -16,7 +17,6 @@ import { toast } from '@/core/notice';
 import type { ChatMessage, LastChatEntry, Topic } from '@/core/records/chat';
 import { isSocketConnected } from '@/core/socket/connection';
 import { sendChatSocketEmit, sendInChatImageSocketEmit, sendInChatVideoSocketEmit } from '@/core/socket/emit';
-import { messageOf } from '@/core/values/messageOf';
 import { readChatAtoms, writeChatAtoms } from './chatAtoms';
 import { composeOwnMessage, type OwnContent } from './composeOwnMessage';
 import { isPlaceable, placeMessage } from './placeMessage';
@@ -62,16 +62,6 @@ async function mark(topic: Topic, chat: ChatMessage, isSuccessSent: ChatMessage[
   if (!(await updateChatList2(topic, marked))) await showStored(topic, chat.chatId);
 }
 
-/** Phones and browsers word it differently; in a browser a full disk shows as a write that failed. */
-const hasNoRoom = (error: unknown) => /full|quota|disk i\/o|ioerr/i.test(messageOf(error));
-
-const tellUnkept = (error: unknown) =>
-  toast(
-    hasNoRoom(error)
-      ? '저장 공간이 부족해 보내지 못했습니다. 공간을 비운 뒤 다시 보내 주세요.'
-      : '메시지를 기기에 저장하지 못해 보내지 않았어요. 잠시 후 다시 보내 주세요.',
-  );
-
 function forgetUnstored(topic: Topic, chatId: string): void {
   const unstored = readAtom(unstoredChatsState);
   const left = (unstored[topic] ?? []).filter((chat) => chat.chatId !== chatId);
@@ -97,7 +87,7 @@ async function giveUp(
   const unstored = readAtom(unstoredChatsState);
   writeAtom(unstoredChatsState, { ...unstored, [topic]: [failed, ...(unstored[topic] ?? [])] });
   show(topic, failed);
-  tellUnkept(error);
+  toast(whyUnsent(error));
   await endsElsewhere(topic, chat.chatId, former);
 }
 
@@ -127,7 +117,7 @@ export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<vo
   try {
     await mergeChatList(topic, [chat]);
   } catch (error) {
-    return tellUnkept(error);
+    return toast(whyUnsent(error));
   }
   forgetUnstored(topic, chat.chatId);
   // Another tab may have sent it meanwhile, and knows its place in the room.

@@ -57,7 +57,7 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
   const [gift, setGift] = useState<MirvoInfo | null>(null);
   /** Null while the member doesn't search. */
   const [search, setSearch] = useState<ConversationSearch | null>(null);
-  const { isOpen, hasFailed, isLoading, loadOlder, readAgain } = useRoomHistory(topic, (older) =>
+  const { isOpen, failure, isLoading, loadOlder, readAgain } = useRoomHistory(topic, (older) =>
     setSearch((current) => current && addOlder(current, older)),
   );
 
@@ -107,9 +107,9 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
           {subject}
         </Text>
       )}
-      {hasFailed && (
+      {failure !== '' && (
         <View aria-live="polite" style={styles.failed}>
-          <Text style={styles.failedText}>이 기기에 저장된 메시지를 불러오지 못했어요.</Text>
+          <Text style={styles.failedText}>{failure}</Text>
           <RetryButton onPress={readAgain} />
         </View>
       )}

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { closeRoomHistory, loadOlderMessages, openRoomHistory, readNewest } from '@/chat/history/roomHistory';
+import { whyUnread } from '@/chat/history/unkept';
 import { hearOfEmptied } from '@/chat/rooms/forgetRoom';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { readAtom } from '@/core/atoms/store';
@@ -12,27 +13,27 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
   /** The next older bundle; 0 once there is nothing older. */
   const next = useRef(0);
   const [isOpen, setIsOpen] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failure, setFailure] = useState('');
 
   const begin = async (reading: Promise<number>) => {
     next.current = 0;
     setIsOpen(false);
-    setHasFailed(false);
+    setFailure('');
     try {
       next.current = await reading;
       setIsOpen(true);
-    } catch {
-      setHasFailed(true);
+    } catch (error) {
+      setFailure(whyUnread(error));
     }
   };
   const [load, isLoading] = useOnceAtATime(async () => {
-    setHasFailed(false);
+    setFailure('');
     try {
       const loaded = await loadOlderMessages(topic, next.current);
       next.current = loaded.next;
       onOlder(loaded.older);
-    } catch {
-      setHasFailed(true);
+    } catch (error) {
+      setFailure(whyUnread(error));
     }
   });
   const loadOlder = () => {
@@ -43,7 +44,7 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
   useWhileInFront(() => {
     // Still there when the member returns from the room's menu, but not from another room.
     if (readAtom(nowSeeChatRoomState) !== topic) void begin(openRoomHistory(topic));
-    else if (hasFailed) readAgain();
+    else if (failure) readAgain();
     else setIsOpen(true);
   });
   useEffect(() => () => closeRoomHistory(topic), [topic]);
@@ -53,8 +54,8 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
   useEffect(() => hearOfEmptied(topic, () => openAnew()), [topic]);
 
   /**
-   * `isOpen`: the newest messages stand there, if there are any. `hasFailed`: this device holds messages that it couldn't
-   * read just now.
+   * `isOpen`: the newest messages stand there, if there are any. `failure`: why this device can't read those that it
+   * holds; empty where it can.
    */
-  return { isOpen, hasFailed, isLoading, loadOlder, readAgain };
+  return { isOpen, failure, isLoading, loadOlder, readAgain };
 }

@@ -24,6 +24,7 @@ test('a photo leaves the phone drawn anew, without the place that its camera not
   expect(studio.encoded).toMatchObject([{ uri: 'file:///1.heic', width: 3464, height: 4619 }]);
   expect(photo.get('image')).toMatchObject({ name: expect.stringMatching(/\.jpeg$/), type: 'image/jpeg' });
   expect((photo.get('image') as File).size).toBe('drawn'.length);
+  expect(disk.has('file:///cache/1.jpg')).toBe(false);
   const animation = await ownPhotoForm({ uri: 'file:///2.gif', mimeType: 'image/gif' });
   expect((animation.get('image') as File).size).toBe('moving'.length);
 });

@@ -53,6 +53,7 @@ export async function ownPhotoForm({ uri, mimeType = 'image/jpeg' }: Picture): P
   const photo = mayMove ? uri : await drawnAnew(uri);
   const type = mayMove ? mimeType : typeOfPicture(photo);
   await appendDocumentImage(form, 'image', photo, ownName(type), type);
+  if (photo !== uri) files.release(photo);
   return form;
 }
 
