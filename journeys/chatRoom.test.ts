@@ -110,6 +110,22 @@ test('a history that can’t be read is no empty one, and what is written meanwh
   await button(page, '다시 보내기').waitFor({ state: 'detached' });
 });
 
+test('a private window that keeps no files says so instead of asking for patience', async () => {
+  const page = await world.phone();
+  const withoutFiles = 'navigator.storage.getDirectory = () => Promise.reject(new Error("private"));';
+  await page.route(HISTORY_CODE, async (route) => {
+    const code = await route.fetch();
+    await route.fulfill({ response: code, body: `${withoutFiles}${await code.text()}` });
+  });
+  await logIn(page);
+  await openRoute(page, 'Chat', ROOM);
+  const helps = page.getByText('일반 창에서 열어 주세요.', { exact: false });
+  await helps.waitFor();
+  await write(page, '안녕');
+  // Above the room, and as the answer to the press.
+  await untilTrue(async () => (await helps.count()) === 2);
+});
+
 test('a message from abroad tells everybody the time and the day in Korea', async () => {
   const page = await world.phone({ timezoneId: 'America/New_York' });
   // A connection that is there already would take the leap for a long silence, and end.

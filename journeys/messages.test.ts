@@ -85,6 +85,11 @@ test("an advertiser's news reaches those who have agreed to get it, and she is t
   await button(page, '고객에게 소식 전하기').click();
   assert.equal(await button(page, '친구 고르기 →').isDisabled(), true);
   await page.getByLabel('알릴 소식').fill('소금빵이 지금 나왔어요');
+  await button(page, '닫기').click();
+  await button(page, /^친구\(\d+\)$/).click();
+  await button(page, /^채팅\(\d+\)$/).click();
+  await button(page, '고객에게 소식 전하기').click();
+  assert.equal(await page.getByLabel('알릴 소식').inputValue(), '소금빵이 지금 나왔어요');
   await button(page, '☆ 이 문장 즐겨찾기에 저장').click();
   // The saved advertisement doesn't become an invitation by its purpose.
   await page.getByRole('radio', { name: '친구 초대' }).click();

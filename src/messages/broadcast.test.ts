@@ -197,7 +197,14 @@ test('more friends than one broadcast takes are reached by several, and those wh
     '2',
     '3',
   ]);
-  expect(onProgress.mock.lastCall[1].total).toBe(2500);
+  expect(onProgress.mock.lastCall[1]).toEqual({ completed: 2500, total: 2500 });
   const sent = calls.filter(({ path }) => path.endsWith('send')).map(({ body }) => body.requestId);
   expect(new Set(sent).size).toBe(sent.length);
+});
+
+test('a large broadcast counts to its end where the last of its parts want no news', async () => {
+  const { send } = openServer(consentOf((id) => id === '1'));
+  const onProgress = jest.fn();
+  await inParts(send)({ ...REQUEST, recipientIds: ids(1103), campaign: notice, onProgress });
+  expect(onProgress.mock.lastCall[1]).toEqual({ completed: 1103, total: 1103 });
 });

@@ -12,16 +12,18 @@ export const inParts =
     for (let start = 0; start < total; start += MOST_RECIPIENTS) {
       const before = [...results];
       const ids = everybody.slice(start, start + MOST_RECIPIENTS);
+      const tellProgress = (told: BroadcastRecipientResult[], completed: number) =>
+        onProgress([...before, ...told], { completed: before.length + completed, total });
       const part = await send({
         ...message,
         recipientIds: ids,
         requestId: `${requestId}-${start / MOST_RECIPIENTS}`,
-        onProgress: (told, { completed }) =>
-          onProgress([...before, ...told], { completed: before.length + completed, total }),
+        onProgress: (told, { completed }) => tellProgress(told, completed),
       }).catch((error) => {
         // Among the others there may be some who want the news.
         if (messageOf(error) !== 'CAMPAIGN_NOBODY_AGREED') throw error;
         const unagreed = ids.map((recipientId) => ({ recipientId, status: 'unagreed' }) as const);
+        tellProgress(unagreed, unagreed.length);
         return { readbackVerified: true, results: unagreed };
       });
       results.push(...part.results);

@@ -57,7 +57,7 @@ export default function ChatRoomListTab({
         </View>
       }
       // Beneath the conversations, for which most members come; above them only where there are none.
-      ListFooterComponent={hasRooms ? <View style={styles.foot}>{newFriends}</View> : undefined}
+      ListFooterComponent={hasRooms ? <View style={listStyles.foot}>{newFriends}</View> : undefined}
       ListEmptyComponent={
         isMissing ? (
           <MissingList title="대화 목록을 불러오지 못했어요" />
@@ -113,7 +113,6 @@ function Head({ filter, setFilter }: { filter: RoomFilter; setFilter: (filter: R
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  foot: { gap: spacing.lg, marginTop: spacing.lg },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   start: {
     minHeight: layout.touchTarget,

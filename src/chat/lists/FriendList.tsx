@@ -16,11 +16,12 @@ import { MissingList } from './MissingList';
 
 interface FriendListProps extends Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'> {
   query: string;
-  /** Scrolls along above the friends. */
+  /** They scroll along above and beneath the friends. */
   header: ReactElement;
+  footer?: ReactElement;
 }
 
-export function FriendList({ query, header, ...scroll }: FriendListProps) {
+export function FriendList({ query, header, footer, ...scroll }: FriendListProps) {
   const lists = {
     newFriend: useAtomValue(newFriendListState),
     favor: useAtomValue(favorListState),
@@ -49,6 +50,7 @@ export function FriendList({ query, header, ...scroll }: FriendListProps) {
           )}
         </View>
       }
+      ListFooterComponent={footer && <View style={listStyles.foot}>{footer}</View>}
       renderSectionHeader={({ section }) => <FriendListType section={section} />}
       renderItem={({ item, section }) => {
         const place = `${section.key} ${item.mb_id}`;

@@ -4,7 +4,7 @@ import { ContactFriendSync } from '@/chat/friends/ContactFriendSync';
 import { FriendRow } from '@/chat/friends/FriendRow';
 import { PeopleSearch } from '@/chat/friends/PeopleSearch';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { idState, isPhotoState, nicknameState, profileMessageState } from '@/core/atoms/member';
+import { friendListState, idState, isPhotoState, nicknameState, profileMessageState } from '@/core/atoms/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -21,6 +21,7 @@ export default function FriendListTab({ setIsScrollDown }: Partial<Pick<TabBodyP
   const navigation = useNavigation();
   const [query, setQuery] = useState('');
   const [showsMe, setShowsMe] = useState(false);
+  const hasFriends = useAtomValue(friendListState).length > 0;
   useOutdatedLists();
   return (
     <FriendList
@@ -44,7 +45,7 @@ export default function FriendListTab({ setIsScrollDown }: Partial<Pick<TabBodyP
             </HighlightPressable>
             {showsMe && <MyProfile />}
           </View>
-          <ContactFriendSync />
+          {!hasFriends && <ContactFriendSync />}
           <View style={styles.links}>
             <LinkButton icon="person-add-alt" label="번호로 추가" onPress={() => navigation.navigate('AddFriend')} />
             <LinkButton icon="settings" label="설정" onPress={() => navigation.navigate('FriendSetting')} />
@@ -57,6 +58,8 @@ export default function FriendListTab({ setIsScrollDown }: Partial<Pick<TabBodyP
           />
         </>
       }
+      // Whoever has friends comes for them.
+      footer={hasFriends ? <ContactFriendSync /> : undefined}
     />
   );
 }

@@ -13,6 +13,7 @@ export const listStyles = StyleSheet.create({
     paddingBottom: 96,
   },
   head: { gap: spacing.lg, paddingBottom: spacing.md },
+  foot: { gap: spacing.lg, marginTop: spacing.lg },
   title: { fontSize: 24, lineHeight: 34, fontWeight: '800', color: colors.ink },
   note: { fontSize: 15, lineHeight: 22, color: colors.secondary },
   empty: { paddingVertical: spacing.xl, fontSize: 15, lineHeight: 22, textAlign: 'center', color: colors.secondary },

@@ -7,8 +7,9 @@ import { useOnceAtATime } from '@/ui/useOnce';
 import type { SendToMembers } from '../broadcast';
 import { campaignTypeOf, canAdvanceMessageStep, type MessagePurpose, type MessageSendMode } from '../messageDraft';
 import { useMessageFavorites } from '../useMessageFavorites';
-import { type Draft, EMPTY_DRAFT, openDraft, textOfDraft } from './draft';
+import { type Draft, openDraft, textOfDraft } from './draft';
 import { handOver, NO_SMS } from './handOver';
+import { useOwnDraft } from './ownDrafts';
 import { useBroadcast } from './useBroadcast';
 import { useRecipients } from './useRecipients';
 
@@ -22,11 +23,12 @@ interface Beginning {
 export function useComposer(myId: MemberId, { purpose, inviteText, sendToMembers }: Beginning) {
   const [isOpen, setIsOpen] = useState(false);
   const [step, setStep] = useState(1);
-  const [ownDraft, setDraft] = useState(EMPTY_DRAFT);
   const [isConfirmed, setIsConfirmed] = useState(false);
   const [status, setStatus] = useState('');
   const { favorites, save } = useMessageFavorites(isOpen);
-  const broadcast = useBroadcast(myId, inviteText || purpose, sendToMembers);
+  const place = inviteText || purpose;
+  const [ownDraft, setDraft] = useOwnDraft(place);
+  const broadcast = useBroadcast(myId, place, sendToMembers);
   const { begun } = broadcast;
   const recipients = useRecipients(myId, begun, setStatus);
   const { mode, recipientIds } = recipients;
