@@ -84,6 +84,13 @@ test('a screen reader says which page, room or dialog has opened, and what a fri
   await friend.getByLabel('메시지', { exact: true }).press('Enter');
   await news.getByText('지금 출발해요').waitFor();
 
+  // What was read aloud isn't news to somebody who returns.
+  await press(page, button(page, '채팅방 메뉴'));
+  await button(page, '채팅방 나가기').waitFor();
+  await page.goBack();
+  await untilTrue(async () => (await news.textContent()) === '');
+  await page.getByText('지금 출발해요').waitFor();
+
   await press(page, button(page, '더 보기'));
   await reach(page, button(page, '앨범'));
   await press(page, button(page, '더 보기 닫기'), 'Enter', 'Shift+Tab');
@@ -94,12 +101,6 @@ test('a screen reader says which page, room or dialog has opened, and what a fri
   await page.getByLabel('메시지', { exact: true }).fill('지금 열었나요?');
   await page.getByLabel('메시지', { exact: true }).press('Enter');
   await news.getByText('지금 열었나요?').waitFor();
-
-  // What was read aloud before isn't news to who returns.
-  await page.goBack();
-  await page.getByRole('heading', { name: '바다' }).waitFor();
-  await page.getByText('지금 출발해요').waitFor();
-  assert.equal(await news.textContent(), '');
 
   await openRoute(page, 'EventDateExtend');
   await hears(page, '이벤트 기간 변경');

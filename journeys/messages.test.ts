@@ -86,8 +86,8 @@ test("an advertiser's news reaches those who have agreed to get it, and she is t
   assert.equal(await button(page, '친구 고르기 →').isDisabled(), true);
   await page.getByLabel('알릴 소식').fill('소금빵이 지금 나왔어요');
   await button(page, '닫기').click();
-  await button(page, /^친구\(\d+\)$/).click();
-  await button(page, /^채팅\(\d+\)$/).click();
+  await page.getByRole('tab', { name: '친구', exact: true }).click();
+  await page.getByRole('tab', { name: '고객 대화', exact: true }).click();
   await button(page, '고객에게 소식 전하기').click();
   assert.equal(await page.getByLabel('알릴 소식').inputValue(), '소금빵이 지금 나왔어요');
   await button(page, '☆ 이 문장 즐겨찾기에 저장').click();
