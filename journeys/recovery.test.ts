@@ -194,12 +194,13 @@ test('who looks for their id with an old proof gets a new one, and logs in with 
   await untilTrue(async () => (await field(page, '휴대폰 번호').inputValue()).replace(/\D/g, '') === MEMBER);
 });
 
+async function post(path: string, body: object, token = '') {
+  const headers = { 'content-type': 'application/json', authorization: `Bearer ${token}` };
+  const answer = await fetch(`${world.url()}/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
+  return { status: answer.status, data: JSON.parse((await answer.text()) || '{}') };
+}
+
 test('the server changes no password and names no id without the proof of that number', async () => {
-  const post = async (path: string, body: object) => {
-    const headers = { 'content-type': 'application/json' };
-    const answer = await fetch(`${world.url()}/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
-    return { status: answer.status, data: await answer.json() };
-  };
   const passwords = { changedPassword: NEW_PASSWORD, changedPasswordCheck: NEW_PASSWORD };
   const proofOf = async (path: string, phoneNumber: string) =>
     (await post(path, { phoneNumber, code: '123456' })).data.verificationProof;
@@ -213,11 +214,6 @@ test('the server changes no password and names no id without the proof of that n
 });
 
 test('an account has one password: whoever resets it opens the payout account with the new one', async () => {
-  const post = async (path: string, body: object, token = '') => {
-    const headers = { 'content-type': 'application/json', authorization: `Bearer ${token}` };
-    const answer = await fetch(`${world.url()}/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
-    return { status: answer.status, data: await answer.json() };
-  };
   const logInWith = async (password: string) =>
     (await post('login', { phone: KAKAO_MEMBER, password })).data.accessToken;
   const chosen = { password: 'noeul-2027!', passwordCheck: 'noeul-2027!' };

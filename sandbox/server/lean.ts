@@ -5,6 +5,13 @@ import templates from './promised.json' with { type: 'json' };
 /** The fields that each server has to send under status 200. Where there are none, only the status is read. */
 const PROMISED: Record<string, string[]> = {
   ...templates,
+  // Without the proof of a number, nobody could go on.
+  verifyPhoneAuth: ['ok', 'verified', 'verificationProof'],
+  verifyFindIdPhoneAuth: ['verificationProof'],
+  verifyResetPasswordPhoneAuth: ['verified', 'verificationProof'],
+  resetPassword: ['ok'],
+  isKaKaoMember: ['isMember'],
+  signupKakao: ['accessToken', 'refreshToken'],
   signupAdvertiser: ['ok'],
   requestParticipationBenefit: ['data'],
   confirmInstallationBenefit: ['result'],
