@@ -106,9 +106,10 @@ export function PhoneProofFields({
 }
 
 const own = StyleSheet.create({
-  // Side by side: beneath the field the keyboard would hide the button while the code is typed.
-  codeRow: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
-  code: { flex: 1 },
+  // Side by side: beneath the field the keyboard would hide the button while the code is typed. Only where six digits
+  // find no room there, as at 200 %, it has to be so.
+  codeRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 8 },
+  code: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
   check: { minHeight: 56, minWidth: 88, paddingHorizontal: 12 },
   time: { height: 56, justifyContent: 'center' },
   closed: { backgroundColor: QUILLORA_TOKENS.colors.disabledSurface },
