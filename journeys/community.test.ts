@@ -104,7 +104,7 @@ test('a resident who looks for help is found by their neighbours, and nobody rea
 
   const neighbour = await world.phone();
   await logIn(neighbour, FRIEND);
-  await tab(neighbour, '지역소통').click();
+  await tab(neighbour, '동네, 지역소통').click();
   await neighbour.getByText('아이 하원 도우미 구해요').first().click();
   await neighbour.getByText('정자역 4번 출구').waitFor();
   await neighbour.getByText('정자동 이웃').last().waitFor();

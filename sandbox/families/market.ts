@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import type { LiveEventRow } from '../../src/core/wire/rest/eventRow.ts';
+import type { LiveEventRow, RewardMarketEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import type { NearbyShopRow } from '../../src/core/wire/rest/shopRow.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { menuOf } from '../records/eventMenus.ts';
@@ -25,10 +25,14 @@ import { SHOPS } from '../town/shops.ts';
 
 const REGISTER_DATE = '2026-06-30';
 
+function soldOutOf(db: DatabaseSync, event: StoredEvent): Pick<RewardMarketEventRow, 'menuItems'> {
+  const menuItems = menuOf(db, event).filter(({ qtyAvailable }) => qtyAvailable === 0);
+  return menuItems.length > 0 ? { menuItems } : {};
+}
+
 /** The same event as the open list names its fields. */
 function liveRow(db: DatabaseSync, event: StoredEvent, origin: string): LiveEventRow {
   const imageUrls = pictureUrls(event, origin);
-  const soldOut = menuOf(db, event).filter(({ qtyAvailable }) => qtyAvailable === 0);
   return {
     rmId: event.rmId,
     title: event.title,
@@ -51,7 +55,7 @@ function liveRow(db: DatabaseSync, event: StoredEvent, origin: string): LiveEven
     longitude: event.longitude,
     locationShowRange: event.locationShowRange,
     radiusKm: event.radiusKm,
-    ...(soldOut.length > 0 && { menuItems: soldOut }),
+    ...soldOutOf(db, event),
     isDbApproved: true,
     isLive: true,
     approvalStatus: 'approved',
@@ -150,7 +154,10 @@ export const family: Family = {
   endpoints: [
     post('loadHomeEventList', ({ body, db, member, origin }) => {
       return ok({
-        eventList: eventsAround(db, body, Number(body.radiusKm) || undefined).map((event) => listRow(event, origin)),
+        eventList: eventsAround(db, body, Number(body.radiusKm) || undefined).map((event) => ({
+          ...listRow(event, origin),
+          ...soldOutOf(db, event),
+        })),
         favorEventIDList: member ? favourites(db, member.mb_id) : [],
         hotEventList: [],
       });

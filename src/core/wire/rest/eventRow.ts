@@ -20,6 +20,8 @@ export interface RewardMarketEventRow {
   rm_title?: string;
   rm_copywrite?: string | null;
   rm_product_name?: string | null;
+  /** What is sold out of its menu. */
+  menuItems?: { name: string; qtyAvailable?: number }[];
   /** The event's own name where it sells no product. */
   rm_name?: string | null;
   rm_is_except_product?: boolean | Amount;
@@ -133,7 +135,13 @@ export interface OwnEventRow extends RewardMarketEventRow {
 export interface LiveEventRow
   extends Pick<
     RewardMarketEventRow,
-    'rm_promotion_label' | 'benefitAudienceLimit' | 'communityType' | 'imageUrls' | 'imageDisclosures' | 'thumbnailUrl'
+    | 'menuItems'
+    | 'rm_promotion_label'
+    | 'benefitAudienceLimit'
+    | 'communityType'
+    | 'imageUrls'
+    | 'imageDisclosures'
+    | 'thumbnailUrl'
   > {
   rmId?: EventId;
   title?: string;
@@ -143,8 +151,6 @@ export interface LiveEventRow
   originPrice?: Amount;
   salePrice?: Amount;
   isExceptProduct?: boolean;
-  /** What is sold out of its menu. */
-  menuItems?: { name: string; qtyAvailable?: number }[];
   /** The first day and the last: "2027-03-01 ~ 2027-03-31". */
   period?: string;
   /** What taking part pays, such as "+40P". */
