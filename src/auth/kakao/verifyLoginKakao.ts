@@ -15,7 +15,7 @@ export async function verifyLoginKakao(login: Row): Promise<RestoreOutcome> {
     const identity = { email: readText(login, 'email'), kakaoId: readText(login, 'kakaoId') };
     const { reply, sentToken } = await APIfetchVerify('verifyLoginKakao', identity, stored);
     if (reply.is === 'unknown') return { state: 'failed', told: reply.told };
-    if (reply.is === 'refused' && reply.why === 'unknown') {
+    if (reply.is === 'refused' && reply.why === 'noMember') {
       // The server knows the session and wants no more of it.
       await clearAuthSessionOnly();
       return { state: 'failed', told: UNKNOWN_PHONE };

@@ -14,7 +14,7 @@ import {
 } from '@/core/atoms/member';
 import { logOutState } from '@/core/atoms/session';
 import { isSetScreenLockState } from '@/core/atoms/settings';
-import { forgetMember, writeAtom } from '@/core/atoms/store';
+import { type Atom, forgetMember, writeAtom } from '@/core/atoms/store';
 import { S3_URL_BACKGROUND, S3_URL_PROFILE } from '@/core/config/services';
 import { renewTokens, showTokens } from '@/core/http/session';
 import { type MemberId, sameMember, type UserInfo } from '@/core/records/member';
@@ -75,8 +75,11 @@ export const commitVerifiedSession = (
   withStoredSession(async (stored, save) => {
     const { mb_id } = verified.userInfo;
     if (!stored || (stored.memberId && !sameMember(stored.memberId, mb_id))) return null;
-    const newest = stored.accessToken === sentToken ? verified : { ...verified, ...stored };
-    return commit(newest, type, {}, stored, save);
+    // Who they are is known from their login, where the server doesn't repeat it.
+    const { phoneLoginId, mb_name, mb_birth_date, mb_gender, mb_mobile_carrier } = (await loadLoginInfo()) ?? {};
+    const known = { mb_phonenumber: phoneLoginId, mb_name, mb_birth_date, mb_gender, mb_mobile_carrier };
+    const tokens = stored.accessToken === sentToken ? verified : stored;
+    return commit({ ...tokens, userInfo: { ...known, ...verified.userInfo } }, type, {}, stored, save);
   });
 
 /** The login screen asks nobody for a PIN that this phone has lost: who has logged in anew needs no lock. */
@@ -147,17 +150,25 @@ function showMember(member: UserInfo, tokens: SessionTokens): void {
   // What the former session still had under way must not log this member out.
   writeAtom(logOutState, false);
   writeAtom(idState, member.mb_id);
-  writeAtom(nameState, member.mb_name ?? '');
-  writeAtom(nicknameState, member.mb_nick ?? '');
-  writeAtom(emailState, member.mb_email ?? '');
-  writeAtom(pointState, member.mb_point ?? 0);
-  writeAtom(isPhotoState, member.mb_photo ?? '');
-  writeAtom(photoPathState, `${S3_URL_PROFILE}${member.mb_photo ?? ''}`);
-  writeAtom(isBackgroundPhotoState, member.mb_background_photo ?? '');
-  writeAtom(backgroundPhotoPathState, `${S3_URL_BACKGROUND}${member.mb_background_photo ?? ''}`);
-  writeAtom(profileMessageState, member.mb_message ?? '');
-  writeAtom(phoneNumberState, member.mb_phonenumber ?? '');
-  writeAtom(bankInfoState, { bank: member.mb_acct_bank ?? null, number: member.mb_acct_num ?? null });
+  /** What a server leaves out of a repeated answer stays as it was. */
+  const show = <Value>(one: Atom<Value>, value: Value | null | undefined, none: Value): void => {
+    if (value !== undefined || !isKnown) writeAtom(one, value ?? none);
+  };
+  const { mb_photo, mb_background_photo, mb_acct_bank, mb_acct_num } = member;
+  const addressOf = (folder: string, photo?: string | null) =>
+    photo === undefined ? undefined : `${folder}${photo ?? ''}`;
+  show(nameState, member.mb_name, '');
+  show(nicknameState, member.mb_nick, '');
+  show(emailState, member.mb_email, '');
+  show(pointState, member.mb_point, 0);
+  show(isPhotoState, mb_photo, '');
+  show(photoPathState, addressOf(S3_URL_PROFILE, mb_photo), S3_URL_PROFILE);
+  show(isBackgroundPhotoState, mb_background_photo, '');
+  show(backgroundPhotoPathState, addressOf(S3_URL_BACKGROUND, mb_background_photo), S3_URL_BACKGROUND);
+  show(profileMessageState, member.mb_message, '');
+  show(phoneNumberState, member.mb_phonenumber, '');
+  const account = { bank: mb_acct_bank ?? null, number: mb_acct_num ?? null };
+  show(bankInfoState, mb_acct_num === undefined ? undefined : account, account);
 }
 
 /** What the server doesn't say is left out: the business may have been entered on this phone alone. */

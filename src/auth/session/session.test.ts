@@ -1,5 +1,5 @@
 import { unconfirmChatIdsState } from '@/core/atoms/chat';
-import { friendListState, idState, nicknameState } from '@/core/atoms/member';
+import { bankInfoState, friendListState, idState, nicknameState, pointState } from '@/core/atoms/member';
 import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
 import { isSetScreenLockState, lockPasswordState } from '@/core/atoms/settings';
 import { readAtom, writeAtom } from '@/core/atoms/store';
@@ -15,6 +15,7 @@ import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
 import { setUserInfo } from './commitSession';
 import { duplicateLogout, otherTabLogout, refreshVerifyLogout, userLogOut } from './logout';
+import { reloadMember } from './reloadMember';
 import { restoreSession } from './restoreSession';
 
 jest.mock('@/ui/navigation/rootNavigation', () => ({ resetRoot: jest.fn() }));
@@ -98,6 +99,19 @@ test('a login without a refresh token keeps its member’s, and never somebody e
   expect(await tokens()).toEqual(['access-2', 'access-2', '']);
   await restart();
   expect([await restoreSession(), asked]).toEqual([{ state: 'none' }, []]);
+});
+
+test('what a server leaves out when it names the member again stays as it was', async () => {
+  const account = { mb_acct_bank: '국민', mb_acct_num: '110-123', mb_point: 500 };
+  await setUserInfo(loginOf(1, { userInfo: { ...loginOf(1).userInfo, ...account } }), 'native', HANEUL);
+  answers.verifyLoginInfo = async () => ({ status: 200, body: { userInfo: { mb_id: 1, mb_nick: '하늘' } } });
+  expect(await reloadMember()).toBe(true);
+  expect([readAtom(nicknameState), readAtom(pointState), readAtom(bankInfoState)]).toEqual([
+    '하늘',
+    500,
+    { bank: '국민', number: '110-123' },
+  ]);
+  expect((await loadLoginInfo())?.phoneLoginId).toBe('01010000001');
 });
 
 test('the next member finds neither the password nor the profile of the one before', async () => {

@@ -41,7 +41,7 @@ export interface UserInfo {
 export function readMember(row: unknown): UserInfo | null {
   if (!isRow(row) || !textOf(row.mb_id)) return null;
   const texts = Object.entries(row).map(([name, value]) => [name, typeof value === 'number' ? String(value) : value]);
-  return { ...Object.fromEntries(texts), mb_id: row.mb_id as MemberId, mb_point: numberOf(row.mb_point) ?? 0 };
+  return { ...Object.fromEntries(texts), mb_id: row.mb_id as MemberId, mb_point: numberOf(row.mb_point) ?? undefined };
 }
 
 export interface BankInfo {

@@ -1,7 +1,7 @@
 import { exampleAnswers, PAGE } from '../exampleAnswers';
 import { RULES } from '../rules';
 
-const member = { mb_id: 1, mb_point: 0 };
+const member = { mb_id: 1 };
 const opened = { accessToken: 'a', refreshToken: '', userInfo: member };
 
 exampleAnswers({
@@ -31,7 +31,7 @@ exampleAnswers({
   ],
   verifyLoginKakao: [
     [200, '{"userInfo":{"mb_id":1}}', { ...opened, accessToken: '' }],
-    [403, '{}', 'unknown'],
+    [403, '{}', 'noMember'],
   ],
   refresh: [
     [200, '{"token":"a"}', { accessToken: 'a', refreshToken: '' }],

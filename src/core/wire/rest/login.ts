@@ -163,9 +163,9 @@ type VerifyReply<Why extends string = never> = Reply<OpenedSession, Why | 'ended
 const verifies =
   <Why extends string = never>(refusals = {} as Record<number, Why>) =>
   (answer: Answer): VerifyReply<Why> => {
-    const named: Record<number, Why | 'ended'> = { ...refusals, 401: 'ended' };
+    const known: Record<number, Why | 'ended'> = { ...refusals, 401: 'ended' };
     const myId = isRow(answer.data) ? (answer.data.myId as MemberId | undefined) : undefined;
-    return { ...tellFailure(needs(readVerified, named)(answer), answer), myId };
+    return { ...tellFailure(needs(readVerified, known)(answer), answer), myId };
   };
 
 const readRenewed = (answer: Row) => {
@@ -196,7 +196,7 @@ export const loginRules = {
   signupKakao: needs(readKakaoSignup, { 401: 'needsLogin', 403: 'unproved', 409: 'isMember' }),
   loginKakao: needs(readOpenedSession),
   syncKakaoAccountProfile: says((answer) => readMember(answer.userInfo)),
-  verifyLoginKakao: verifies({ 403: 'unknown', 404: 'unknown' }),
+  verifyLoginKakao: verifies({ 403: 'noMember', 404: 'noMember' }),
   // A 404 without such a code comes from a server that doesn't know the question.
   withdrawal: (answer): Reply => {
     const isGone = answer.status === httpStatusCode.NOTFOUND && GONE.includes(readText(answer.data, 'code'));

@@ -39,11 +39,7 @@ exampleAnswers({
     [500, '{}', 'unknown'],
   ],
   signupQuick: [
-    [
-      200,
-      `{${SESSION},"refreshToken":"r"}`,
-      { accessToken: 'a', refreshToken: 'r', userInfo: { mb_id: 1, mb_point: 0 } },
-    ],
+    [200, `{${SESSION},"refreshToken":"r"}`, { accessToken: 'a', refreshToken: 'r', userInfo: { mb_id: 1 } }],
     [200, `{${SESSION}}`, 'incomplete'],
     [200, '{"accessToken":"a","refreshToken":"r"}', 'incomplete'],
     [200, `{"ok":false,${SESSION},"refreshToken":"r"}`, 'refused'],
