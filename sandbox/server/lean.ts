@@ -32,7 +32,7 @@ const PROMISED: Record<string, string[]> = {
   'merchant/kiosk-source/draft/load': ['environment', 'draft'],
   'merchant/menu-image-candidates': ['ok', 'items'],
   'ai/image/menu-item': ['ok', 'imageBase64', 'imageUrl', 'source', 'width', 'height'],
-  'election/listV2': ['items'],
+  'election/listV2': ['items', 'totalCount', 'categoryCounts', 'hasMore'],
   'election/list': ['items'],
   'election/candidateSearch': ['found', 'candidate'],
   'election/smartCropSymbol': ['imageBase64'],

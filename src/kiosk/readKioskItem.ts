@@ -1,12 +1,17 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { isSameData } from '@/core/values/canonicalText';
-import { type Row, readList, readRows, readText, textOf } from '@/core/values/read';
+import { flagOf, numberOf, type Row, readEach, readList, readRows, readText, textOf } from '@/core/values/read';
 import { isUnnamed, readMenuRow } from '@/menu/menuName';
 import { readItemPrice } from '@/menu/menuPrice';
 import { isConfirmedKiosk } from '@/menu/miniHome';
 
 /** Older names of the same fields, under which a value from before would come back. */
 const OTHER_NAMES = ['price', 'displayName', 'image', 'imageUrl', 'photo', 'menuFeature', 'menuDescription', 'title'];
+
+const FLAGS = [
+  ...['storeEnabled', 'pickupEnabled', 'deliveryEnabled', 'reserveEnabled'],
+  ...['deliveryRequestEnabled', 'pickupLabelAsTakeout', 'isRepresentative'],
+];
 
 /**
  * A row of a menu as a server, an assistant or a text brings it. `isConfirmed`: its owner has seen the prices.
@@ -17,6 +22,8 @@ export function readKioskItem(row: Row, place: number, isConfirmed = false): Kio
   const name = textOf(readMenuRow(row, place).name);
   return {
     ...others,
+    ...readEach(others, FLAGS, flagOf),
+    ...readEach(others, ['qtyAvailable', 'participationLimit'], numberOf),
     id: text('menuId', 'id') || `menu-${place + 1}`,
     name: isUnnamed(name) ? '' : name,
     unitPrice: readItemPrice(row, isConfirmed),

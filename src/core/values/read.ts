@@ -74,3 +74,7 @@ export function readList<Name extends string>(row: unknown, ...names: FieldNames
 /** A list of records; whatever else stands in the list is left out. */
 export const readRows = <Name extends string>(row: unknown, ...names: FieldNames<Name>): Row[] =>
   readList<string>(row, ...names).filter(isRow);
+
+/** Those of the named fields that say something, each as `read` takes it; the others stay away. */
+export const readEach = <Value>(row: Row, names: readonly string[], read: (value: unknown) => Value) =>
+  Object.fromEntries(names.flatMap((name) => (row[name] == null ? [] : [[name, read(row[name])]])));

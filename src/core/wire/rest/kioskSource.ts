@@ -5,6 +5,7 @@ import {
   isRow,
   numberOf,
   type Row,
+  readEach,
   readFlag,
   readNumber,
   readRecord,
@@ -177,17 +178,14 @@ const FLAGS = ['priceUnitConfirmed', 'isPriceTyped', 'imageVerified', 'imageRevi
 /** As it was written, blanks included: a board is compared with what was sent of it. */
 const writtenText = (value: unknown): string => (typeof value === 'string' ? value : textOf(value));
 
-const inEach = (row: Row, names: string[], read: (value: unknown) => unknown) =>
-  Object.fromEntries(names.flatMap((name) => (row[name] == null ? [] : [[name, read(row[name])]])));
-
 /** Null for what is no menu: it lacks its id or its name. A price that says no amount isn't known. */
 function readSourceMenu(row: unknown): KioskSourceMenu | null {
   if (!isRow(row) || !textOf(row.id) || row.name == null) return null;
   return {
     ...row,
-    ...inEach(row, TEXTS, writtenText),
-    ...inEach(row, FLAGS, flagOf),
-    ...inEach(row, ['price'], (price) => numberOf(price) ?? wonOf(price)),
+    ...readEach(row, TEXTS, writtenText),
+    ...readEach(row, FLAGS, flagOf),
+    ...readEach(row, ['price'], (price) => numberOf(price) ?? wonOf(price)),
     id: writtenText(row.id),
     name: writtenText(row.name),
   };
