@@ -230,18 +230,20 @@ test('whoever has waited half a minute for their approval may go on, and is take
   await choose(page, '저장된 사업자등록증 사진을 골라 주세요', await photoOf('certificate'));
   await agree(page);
   // Each answer comes just in time.
-  const paths = ['advertiser/verify-business-registration', 'advertiser/save-profile', 'isSignAdvertiser'];
-  const answers = [...paths, 'loadAdvertiserInfo'].map((path) => world.hold(path));
+  const check = world.hold('advertiser/verify-business-registration');
+  const save = world.hold('advertiser/save-profile');
+  const readBack = world.hold('isSignAdvertiser');
   await button(page, '다음').click();
-  for (const { isAsked, release } of answers.slice(0, -1)) {
-    await isAsked;
-    await page.clock.fastForward(9000);
-    release();
-  }
-  await answers.at(-1)?.isAsked;
-  await page.clock.fastForward(4000);
+  await check.isAsked;
+  await page.clock.fastForward(11_500);
+  check.release();
+  await save.isAsked;
+  await page.clock.fastForward(9500);
+  save.release();
+  await readBack.isAsked;
+  await page.clock.fastForward(9500);
   await says(page, '광고주 등록 처리 시간이 초과되었습니다. 입력값을 유지한 채 다시 승인해 주세요.');
-  answers.at(-1)?.release();
+  readBack.release();
   await isAt(page, 'EventAdd0Complete');
 });
 

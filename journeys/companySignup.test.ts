@@ -183,6 +183,7 @@ test('a candidate registers a company: neither takes the other’s name, whateve
 
   // The name of its channel keeps nobody from correcting the rest.
   await openRoute(page, 'EventAdd0', { source: 'reward_market', myId: 1001, openAdvertiserEdit: true });
+  await press(page, '사업자등록증 선택');
   await press(page, /^대표자명/);
   await page.getByRole('textbox', { name: '대표자 수정', exact: true }).fill('김하늘');
   await press(page, '저장');
