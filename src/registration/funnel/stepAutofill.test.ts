@@ -161,6 +161,15 @@ test('a proposed period can take place, whatever day the server takes it for', a
   expect(readForm()).toMatchObject({ startDate: '2027-03-01', endDate: '2027-03-15' });
 });
 
+test.each(['2027-02-03', '2027-02-02T15:00:00.000Z', '2027-02-03 00:00:00'])(
+  'the last day stays the one that the server means by %s',
+  async (endDate) => {
+    answer({ endDate });
+    await fillStep('EventAdd5');
+    expect(readForm().endDate).toBe('2027-02-03');
+  },
+);
+
 test('an answer that comes after the registration has ended fills nothing', async () => {
   const filled = fillStep('EventAdd2');
   endRegistration();
