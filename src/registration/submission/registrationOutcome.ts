@@ -38,13 +38,17 @@ export function acceptedEvent(answer: Row, sentImages: number): RegisteredEvent 
   const event = readEvent({ ...answer, rm_images: answer.image, imageUrls: answer.rm_images });
   const code = readText(answer, 'code');
   const kept = readNumber(answer, 'imageNum', 'rm_image_num', 'savedImageCount');
+  const reviewQueuePosition = readNumber(answer, 'reviewQueuePosition', 'queuePosition');
   const isPending =
-    answer.pendingReview === true || ['pending', 'review'].includes(event.rm_state) || code.endsWith('_PENDING');
+    answer.pendingReview === true ||
+    ['pending', 'review'].includes(event.rm_state) ||
+    code.endsWith('_PENDING') ||
+    (reviewQueuePosition ?? 0) > 0;
   const lostImages = sentImages > 0 && kept === 0 && !TEXT_ONLY.test(code);
   return {
     event,
     pendingReview: isPending,
-    reviewQueuePosition: readNumber(answer, 'reviewQueuePosition', 'queuePosition'),
+    reviewQueuePosition,
     pendingReviewTotal: readNumber(answer, 'pendingReviewTotal'),
     reviewMessage: lostImages ? '' : toldReason(answer),
     registResultCode: lostImages ? `TEXT_ONLY_FALLBACK_SUCCESS${isPending ? '_PENDING' : ''}` : code,

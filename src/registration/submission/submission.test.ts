@@ -107,6 +107,7 @@ test('nothing goes out of the kind of event that its owner has given up', () => 
 
 test.each([
   [{ code: 'MULTIPART_IMAGE_SUCCESS_PENDING' }, '신청이 접수되었습니다.', /운영 심사 후/, /심사 승인 후 모든 사용자/],
+  [{ reviewQueuePosition: 1 }, '신청이 접수되었습니다.', /운영 심사 후/, /^$/],
   [{ rm_state: 'review', message: '내일 봅니다.' }, '신청이 접수되었습니다.', /내일 봅니다/, /^$/],
   [{ code: 'PARTIAL_IMAGE_SUCCESS', savedImageCount: 2 }, '짝짝짝 👏', /일부만 반영되었습니다. \(2\/\?장\)/, /^$/],
   [{ code: 'MULTIPART_IMAGE_SUCCESS', imageNum: 0 }, '짝짝짝 👏', /이미지 없이 텍스트만/, /^$/],
