@@ -12,6 +12,7 @@ import { type Atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { assignLocalChatRoom, changeChatRoomInfo } from '@/core/chat/rooms';
 import { momentOf } from '@/core/chat/timeline';
 import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { createLoader } from '@/core/loader';
 import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
 import { type FriendRecord, sameMember } from '@/core/records/member';
@@ -24,17 +25,11 @@ import {
   saveFavorList,
   saveFriendList,
 } from '@/core/storage/friendRecords';
-import type { Reply } from '@/core/wire/reply';
 import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 
 type Rooms = Record<Topic, ChatRoomInfo>;
 
-/** What the server says; fails when it says nothing, or refuses. */
-async function saidBy<Said>(call: Promise<Reply<Said, string>>): Promise<Said> {
-  const reply = await call;
-  if (reply.is !== 'done') throw new Error('LIST_NOT_TOLD');
-  return reply.said;
-}
+const NOT_TOLD = 'LIST_NOT_TOLD';
 
 /** What was added to the list while the server was answering would go missing: then it is asked once more. */
 async function askSteadily<Listed, Answer>(list: Atom<Listed>, ask: () => Promise<Answer>): Promise<Answer> {
@@ -63,7 +58,8 @@ export const followFriendLists = () => hearOtherTabs(FRIENDS_CHANGED, loadFriend
 type FriendLists = Record<(typeof FRIEND_LISTS)[number]['name'], FriendRecord[] | null>;
 
 async function askForFriends(): Promise<FriendLists> {
-  const { friends, favourites, blocked } = await saidBy(callServer('loadFriendList', {}, { signal: null }));
+  const reply = await callServer('loadFriendList', {}, { signal: null });
+  const { friends, favourites, blocked } = saidOrFail(reply, NOT_TOLD);
   return {
     friendList: visibleMemberFriends(friends ?? [], readAtom(idState), blocked),
     favorFriendList: favourites,
@@ -130,7 +126,7 @@ export async function loadChatRoomsFromServer(friends: Promise<void> = Promise.r
   if (Object.keys(readAtom(chatRoomListState) ?? {}).length === 0) writeAtom(chatRoomListState, remembered ?? {});
   writeAtom(isChatRoomListOutdatedState, true);
   const ask = async () => {
-    const rooms = await saidBy(callServer('loadChatRoom', {}, { signal: null }));
+    const rooms = saidOrFail(await callServer('loadChatRoom', {}, { signal: null }), NOT_TOLD);
     await friends;
     return rooms;
   };

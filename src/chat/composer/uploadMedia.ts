@@ -1,6 +1,7 @@
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
 import { atom, writeAtom } from '@/core/atoms/store';
 import { callServer } from '@/core/http/callServer';
+import { ranOutOfTime } from '@/core/http/request';
 import { ownPhotoForm, ownVideoForm } from '@/core/images/documents';
 import { MEDIA_REFUSED, pickPictures } from '@/core/images/pickPictures';
 import { withSize } from '@/core/images/prepare';
@@ -25,16 +26,13 @@ export const uploadsState = atom<Partial<Record<Topic, Upload>>>({
 
 const isVideo = ({ mimeType }: Picture) => mimeType?.startsWith('video/') === true;
 
-const LONG_SILENCE_MS = 60_000;
-
 /** The key under which the server has kept the photo or video; none when it didn't. */
 async function upload(media: Picture, signal: AbortSignal): Promise<string> {
   const form = await (isVideo(media) ? ownVideoForm(media) : ownPhotoForm(media));
   const send = () => callServer(isVideo(media) ? 'uploadInChatVideo' : 'uploadInChatImage', form, { signal });
-  const startedAt = Date.now();
   let reply = await send();
   // What was kept and not answered for is seen by nobody, so it may go a second time: after a cut, not after a long silence.
-  const wasCut = reply.is === 'unknown' && reply.lost && Date.now() - startedAt < LONG_SILENCE_MS;
+  const wasCut = reply.is === 'unknown' && reply.lost && !ranOutOfTime(reply.failure);
   if (wasCut && !signal.aborted) reply = await send();
   return reply.is === 'done' ? reply.said : '';
 }

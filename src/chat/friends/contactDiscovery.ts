@@ -1,4 +1,5 @@
 import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import type { FriendRecord, MemberId } from '@/core/records/member';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import type { ReplyOf } from '@/core/wire/rules';
@@ -30,7 +31,7 @@ const QUIETLY = { silentNetworkAlert: true };
 
 /** What the server says of friends and candidates. One that names either of them not at all can't recommend anybody. */
 function listsOf(reply: ReplyOf<'loadFriendList'>, failure: string) {
-  const { friends, candidates, ...lists } = reply.is === 'done' ? reply.said : {};
+  const { friends, candidates, ...lists } = saidOrFail(reply, failure);
   if (!friends || !candidates) throw new Error(failure);
   return { ...lists, friends, candidates };
 }

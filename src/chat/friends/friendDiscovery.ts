@@ -2,6 +2,7 @@ import { friendListState, idState, isFriendListOutdatedState } from '@/core/atom
 import { isSetAutoAddFriendState } from '@/core/atoms/settings';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { currentSession, isOpen } from '@/core/http/session';
 import type { FriendRecord, MemberId } from '@/core/records/member';
 import { saveFriendList } from '@/core/storage/friendRecords';
@@ -78,7 +79,7 @@ export async function acceptCandidates(ids: MemberId[]): Promise<void> {
   show({ status: 'loading' });
   try {
     const reply = await callServer('friends/connect', { myId, selectedIds }, { silentNetworkAlert: true });
-    if (reply.is !== 'done') throw new Error('FRIEND_CONNECT_FAILED');
+    saidOrFail(reply, 'FRIEND_CONNECT_FAILED');
     const found = await readBackFriends(myId);
     const friendIds = found.friends.map(({ mb_id }) => String(mb_id));
     if (!selectedIds.every((id) => friendIds.includes(id))) throw new Error('FRIEND_CONNECT_NOT_CONFIRMED');
