@@ -1,4 +1,5 @@
 import { LONGEST_MESSAGE } from '@/core/chat/messageContent';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import type { MemberId } from '@/core/records/member';
 import { isEmptyString, isRow, type Row, readList, textOf } from '@/core/values/read';
 import type { BodyOf } from '@/core/wire/payload';
@@ -71,7 +72,8 @@ async function checkEligibility(
   campaign: BroadcastCampaign,
 ): Promise<{ eligible: string[]; areAgreed: boolean }> {
   const reply = await post('chat/broadcast/eligibility', { requestId, recipientIds, campaign });
-  const told = reply.is === 'done' && textOf(reply.said.requestId) === requestId ? reply.said : null;
+  const answer = saidOrFail(reply, 'CAMPAIGN_ELIGIBILITY_UNCONFIRMED');
+  const told = textOf(answer.requestId) === requestId ? answer : null;
   const listed: unknown = told?.eligibleRecipientIds;
   const named = new Set(Array.isArray(listed) ? listed.map(textOf) : []);
   const eligible = recipientIds.filter((id) => named.has(id));
@@ -109,12 +111,12 @@ async function readBack(
   formerIds: string[],
 ): Promise<BroadcastRecipientResult[]> {
   const reply = await post('chat/broadcast/status', { requestId });
-  const outcomes = reply.is === 'done' && textOf(reply.said.requestId) === requestId ? reply.said : null;
-  const rows = readList(outcomes, 'results');
+  const answer = saidOrFail(reply, 'BROADCAST_READBACK_FAILED');
+  const rows = readList(answer, 'results');
   const results = rows.filter(isRow).flatMap((row) => readResult(row) ?? []);
   const told = results.map(({ recipientId }) => recipientId);
   const isWhole =
-    outcomes !== null &&
+    textOf(answer.requestId) === requestId &&
     results.length === rows.length &&
     namesAll(told, [...recipientIds, ...formerIds.filter((id) => told.includes(id))]);
   if (!isWhole) throw new Error('BROADCAST_READBACK_FAILED');
@@ -161,10 +163,7 @@ export const createChatBroadcastClient =
       const batchId = `${requestId}:${start / BATCH}`;
       const message = { requestId: batchId, recipientIds: batch, body: body.trim(), consent, retryFailed };
       const sent = await post('chat/broadcast/send', campaign ? { ...message, campaign } : message);
-      if (sent.is !== 'done') {
-        const isMissing = sent.is === 'refused' && sent.why === 'notSetUp';
-        throw new Error(isMissing ? 'BROADCAST_NOT_CONFIGURED' : 'BROADCAST_SEND_UNCONFIRMED');
-      }
+      saidOrFail(sent, 'BROADCAST_SEND_UNCONFIRMED');
       const others = named.filter((id) => !agreed.has(id));
       const told = await readBack(post, batchId, batch, others);
       learn(told);

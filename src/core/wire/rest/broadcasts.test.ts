@@ -10,7 +10,7 @@ exampleAnswers({
     [202, '{"ok":true}', { ok: true }],
     [200, '{}', 'unknown'],
     [200, '{"ok":false}', 'refused'],
-    [501, '{}', 'notSetUp'],
+    [501, '{}', 'BROADCAST_NOT_CONFIGURED'],
     [500, '{}', 'unknown'],
   ],
   'chat/broadcast/status': [

@@ -74,7 +74,7 @@ interface BroadcastCalls {
 
 export const broadcastRules = {
   'chat/broadcast/eligibility': affirms('ok'),
-  'chat/broadcast/send': affirms('ok', { 501: 'notSetUp' }),
+  'chat/broadcast/send': affirms('ok', { 501: 'BROADCAST_NOT_CONFIGURED' }),
   'chat/broadcast/status': affirms('ok'),
   'chat/broadcast/consent': (answer) => says((record) => readFlag(record, 'receiveConsent'))(anySuccess(answer)),
   'chat/broadcast/inbox': (answer) => mustList<Row>('messages')(anySuccess(answer)),
