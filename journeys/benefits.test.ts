@@ -111,7 +111,6 @@ test('the information hub leads from a category to its entries, their quiz and t
   await button(page, '뒤로 가기').click();
   await button(page, '이벤트/캠페인').click();
   await button(page, /소금빵 5개 묶음/).click();
-  await button(page, '상세 페이지에서 참여하기').click();
   await page.getByRole('link', { name: '정자동빵집 · 오늘의 메뉴' }).waitFor();
 });
 

@@ -95,6 +95,9 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
   // A shop that has an event needn't stand in the register of shops.
   const isFoundAmongEvents = shops.eventCount > 0 && (choice.shop || shops.emptyText?.action === 'clearSearch');
 
+  /** Another button leads back to all events then. */
+  const leadsOn = shops.emptyText?.action === 'clearSearch' || shops.emptyText?.action === 'showAll';
+
   return (
     <View ref={page} style={styles.page} onLayout={noteLayout}>
       {!isLow && header}
@@ -121,7 +124,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
                 {isSearch ? `검색한 이벤트 ${shops.eventCount}개` : '이벤트 보기'}
               </Text>
             ) : (
-              !isTyping && <EventsButton />
+              !isTyping && !leadsOn && <EventsButton />
             )}
             {areEventsShown &&
               (choice.shop ? (

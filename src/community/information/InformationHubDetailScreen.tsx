@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
@@ -19,6 +20,7 @@ export default function InformationHubDetailScreen({ route }: ScreenProps<'Infor
   const rmId = route.params?.rmId;
   const [entry] = useAnswer(rmId ? String(rmId) : null, () => loadInformationDetail(rmId ?? ''));
   if (!rmId || !entry) return <NothingToRead isLoading={Boolean(rmId) && entry === undefined} />;
+  if (entry.hasEventPage) return <ToEvent rmId={rmId} />;
   const { promotion, info } = entry;
   const marks = (
     <>
@@ -36,20 +38,18 @@ export default function InformationHubDetailScreen({ route }: ScreenProps<'Infor
     );
   }
   return (
-    <InformationPage
-      source={entry.hasEventPage ? '' : OF_PUBLIC_SOURCE}
-      name={entry.name}
-      about={[entry.party, entry.region]}
-    >
+    <InformationPage source={OF_PUBLIC_SOURCE} name={entry.name} about={[entry.party, entry.region]}>
       {marks}
-      {entry.hasEventPage ? <ToEvent rmId={rmId} /> : <Reading rmId={rmId} entry={entry} />}
+      <Reading rmId={rmId} entry={entry} />
     </InformationPage>
   );
 }
 
+/** An event says all of it on its own page. */
 function ToEvent({ rmId }: { rmId: EventId }) {
   const navigation = useNavigation();
-  return <PrimaryCTA label="상세 페이지에서 참여하기" onPress={() => navigation.push('EventPage', { rmId })} />;
+  useEffect(() => navigation.replace('EventPage', { rmId }), []);
+  return <NothingToRead isLoading />;
 }
 
 function Reading({ rmId, entry }: { rmId: EventId; entry: InformationHubDetailResult }) {

@@ -6,8 +6,8 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 type Intent = NonNullable<DiscoveryFilter['intent']>;
 
+/** The button beneath them leads to the events. */
 const CHOICES: [Intent, string][] = [
-  ['events', '이벤트 보기'],
   ['shops', '상점 보기'],
   ['news', '소식 보기'],
 ];
@@ -30,14 +30,14 @@ export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: Region
           disabled={disabled}
           hitSlop={4}
           opacity={0.6}
-          style={[styles.chip, intent === 'events' && styles.primary]}
+          style={styles.chip}
           onPress={() => onView(intent)}
         >
           {/* A long name gives way, never what the chip leads to. */}
-          <Text numberOfLines={1} style={[styles.text, styles.town, intent === 'events' && styles.primaryText]}>
+          <Text numberOfLines={1} style={[styles.text, styles.town]}>
             {town}
           </Text>
-          <Text numberOfLines={1} style={[styles.text, intent === 'events' && styles.primaryText]}>
+          <Text numberOfLines={1} style={styles.text}>
             {text}
           </Text>
         </HighlightPressable>
@@ -65,8 +65,6 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: QUILLORA_TOKENS.colors.brandSurface,
   },
-  primary: { borderColor: accent, backgroundColor: accent },
   text: { flexShrink: 0, fontSize: 12, lineHeight: 18, fontWeight: '700', color: accent },
   town: { flexShrink: 1 },
-  primaryText: { color: '#fff' },
 });
