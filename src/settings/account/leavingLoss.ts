@@ -55,12 +55,12 @@ export function warningOf(points: number, { prepaid, isRefundable, payout, depos
   return [
     budget &&
       isRefundable &&
-      `${budget}도 사라집니다. 결제한 지 ${REFUND_DAYS}일이 지나지 않았다면 탈퇴하기 전에 ${INQUIRY_MAIL}로 환불을 요청해 주세요.`,
+      `${budget}도 사라집니다. 결제한 지 ${REFUND_DAYS}일이 안 됐다면 먼저 ${INQUIRY_MAIL}로 환불을 요청해 주세요.`,
     lost.length > 0 && `${lost.join(', ')}도 사라지며 돌려받을 수 없습니다.`,
     payout > 0 && `인출 신청한 ${thousandsSeparator(payout)} P는 탈퇴해도 등록한 계좌로 입금됩니다.`,
-    deposit > 0 && `입금을 기다리는 결제가 ${wonText(deposit)} 있습니다. 탈퇴한 뒤에는 입금하지 마세요.`,
+    deposit > 0 && `가상계좌에 아직 입금하지 않은 ${wonText(deposit)}은 탈퇴한 뒤에 보내지 마세요.`,
     '탈퇴하면 가입정보와 광고주 정보가 모두 삭제되며 다시 가입해야 합니다. 계속하시겠습니까?',
   ]
     .filter(Boolean)
-    .join('\n');
+    .join('\n\n');
 }
