@@ -12,6 +12,7 @@ import {
 } from '../records/members.ts';
 import { PAUSE_S, tryPassword } from '../records/passwordTries.ts';
 import { forgetPushToken } from '../records/pushes.ts';
+import { seal } from '../records/sealedPasswords.ts';
 import { checkCode, createProofs, isProved, sendCode, spendProof } from '../records/smsCodes.ts';
 import { type Family, ok, openPost, refuse, sentText } from '../server/family.ts';
 
@@ -81,7 +82,7 @@ export const family: Family = {
       // never log in.
       const set = db
         .prepare("UPDATE member SET password = ? WHERE mb_phonenumber = ? AND password = ''")
-        .run(body.password, phone);
+        .run(seal(body.password), phone);
       if (set.changes === 0) return refuse(404, { ok: false, code: 'MEMBER_NOT_FOUND' });
       spendProof(db, body.verificationProof);
       return ok({ ok: true });

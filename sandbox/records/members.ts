@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { UserInfo } from '../../src/core/records/member.ts';
 import type { SandboxMember } from '../server/family.ts';
+import { isSealed, seal } from './sealedPasswords.ts';
 
 export const DEMO_PASSWORD = 'quillora-2027!';
 
@@ -50,9 +51,10 @@ export function seedMembers(db: DatabaseSync): void {
   const member = db.prepare(
     'INSERT INTO member (mb_id, mb_phonenumber, mb_name, mb_nick, password, kakao_id) VALUES (?, ?, ?, ?, ?, ?)',
   );
+  const password = seal(DEMO_PASSWORD);
   for (const account of DEMO_ACCOUNTS) {
     const kakao = account.id === 1004 ? 'kakao-4' : '';
-    member.run(account.id, account.phone, account.name, account.nick, DEMO_PASSWORD, kakao);
+    member.run(account.id, account.phone, account.name, account.nick, password, kakao);
     // Browsers have no login by Kakao: its member logs in there with a password that they never chose.
     if (kakao) db.prepare('INSERT INTO lent_password VALUES (?)').run(account.id);
     if (account.points > 0) addPoints(db, account.id, account.points, '가입 축하 이벤트', 'welcome');
@@ -62,7 +64,7 @@ export function seedMembers(db: DatabaseSync): void {
 /** As long as the app asks for. */
 export const isPassword = (value: unknown): value is string => typeof value === 'string' && value.length >= 8;
 
-/** The one password of an account, which opens the payout account as well; empty while its member has chosen none. */
+/** The one password of an account as it is sealed, which opens the payout account as well; empty while its member has chosen none. */
 export function accountPasswordOf(db: DatabaseSync, memberId: number): string {
   const row = db
     .prepare('SELECT password FROM member WHERE mb_id = ? AND mb_id NOT IN (SELECT mb_id FROM lent_password)')
@@ -72,9 +74,9 @@ export function accountPasswordOf(db: DatabaseSync, memberId: number): string {
 
 /** Answers whether it is another one than before. */
 export function choosePassword(db: DatabaseSync, memberId: number, password: string): boolean {
-  if (accountPasswordOf(db, memberId) === password) return false;
+  if (isSealed(password, accountPasswordOf(db, memberId))) return false;
   db.prepare('DELETE FROM lent_password WHERE mb_id = ?').run(memberId);
-  db.prepare('UPDATE member SET password = ? WHERE mb_id = ?').run(password, memberId);
+  db.prepare('UPDATE member SET password = ? WHERE mb_id = ?').run(seal(password), memberId);
   return true;
 }
 

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { isSealed } from './sealedPasswords.ts';
 
 /** After so many wrong passwords the next one has to wait. */
 const MOST_FAILS = 5;
@@ -17,7 +18,7 @@ export function tryPassword(
 ): 'right' | 'wrong' | 'paused' {
   const refused = db.prepare('SELECT COUNT(*) AS times FROM refused_password WHERE mb_id = ? AND at > ?');
   if (Number(refused.get(memberId, Date.now() - PAUSE_S * 1000)?.times) >= MOST_FAILS) return 'paused';
-  if (password && password === tried) return 'right';
+  if (isSealed(tried, password)) return 'right';
   db.prepare('INSERT INTO refused_password VALUES (?, ?)').run(memberId, Date.now());
   return 'wrong';
 }
