@@ -59,7 +59,7 @@ export const NATIVE_COUNT = `(?:${[...NATIVE].reverse().join('|')})`;
 
 /** By what people count pieces, guests and times, for a pattern: "세 송이", "3줄". */
 export const COUNTERS =
-  '(?:개|마리|잔|장|판|병|캔|줄|송이|박스|상자|봉지?|켤레|벌|그릇|접시|인분|조각|쪽|알|대|채|세트|명|분|사람|번|회|시간)';
+  '(?:개|마리|잔|장|판|병|캔|줄|송이|다발|단|포기|근|팩|박스|상자|봉지?|켤레|벌|그릇|접시|인분|조각|쪽|알|대|채|세트|명|분|사람|번|회|시간)';
 
 /** Stands behind a counter that is a word by itself: "네 알이요" counts, and "네 알겠어요" doesn't. */
 export const COUNTS_ALONE = '(?=째?(?:이?[면나서상]|까지|부터|[은는이가을를에도만씩당])*(?:이?요)?(?![가-힣]))';

@@ -20,7 +20,7 @@ test.each([
 ])('somebody goes to "%s" as %s', (place, said) => expect(withParticle(place, '으로/로')).toBe(said));
 
 test('a name loses its particle, and no letter of its own', () => {
-  const words = '소금빵이 라떼가 수박이 양말이 젓갈이 장어구이 떡볶이 목걸이 바람막이 분갈이 가을';
-  const names = '소금빵 라떼 수박 양말 젓갈 장어구이 떡볶이 목걸이 바람막이 분갈이 가을';
+  const words = '소금빵이 라떼가 수박이 양말이 젓갈이 장어구이 떡볶이 목걸이 바람막이 분갈이 다육이 가을';
+  const names = '소금빵 라떼 수박 양말 젓갈 장어구이 떡볶이 목걸이 바람막이 분갈이 다육이 가을';
   expect(words.split(' ').map(withoutParticle)).toEqual(names.split(' '));
 });

@@ -21,8 +21,8 @@ export function withParticle(word: string, pair: '은/는' | '을/를' | '이/�
   return word + (isOpen ? open : closed);
 }
 
-/** Behind these letters 이 makes a thing of a verb, for a pattern: 떡볶이, 목걸이, 바람막이, 차돌박이. */
-export const MAKES_THING = '(?:[볶걸꽂깎잡받떨맞돋닫]|[^젓]갈|[^천두주]막|[돌소]박|[란걀김]말)';
+/** Behind these letters 이 belongs to a thing, for a pattern: 떡볶이, 목걸이, 바람막이, 차돌박이, 다육이. */
+export const MAKES_THING = '(?:[볶걸꽂깎잡받떨맞돋닫]|[^젓]갈|[^천두주]막|[돌소]박|[란걀김]말|다육)';
 
 /** "소금빵이" without its particle. The end of "장어구이" is none: behind a vowel stands 가. */
 export function withoutParticle(word: string): string {

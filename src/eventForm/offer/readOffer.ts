@@ -194,7 +194,15 @@ const soldAs = (word: string): string | undefined => {
   return [withoutParticle(name), name, word].find(isKnown);
 };
 
-const nameIn = (word: string): string => soldAs(word) ?? (word.length > 2 ? withoutParticle(word) : word);
+/** "프리지아 한 단이", "모둠회 중이"; the "먹이" of a dog has no particle. */
+const COUNT_OR_SIZE = new RegExp(`^(?:${COUNTERS}|[대중소])$`);
+function nameIn(word: string): string {
+  const name = withoutParticle(word);
+  return soldAs(word) ?? (word.length > 2 || COUNT_OR_SIZE.test(name) ? name : word);
+}
+
+/** "현금가 떡국떡" may be for some, and is no name. */
+const MAY_LIMIT = /^(?:현금가?|단체)$/;
 
 /** "핸드폰 케이스 사면" names what is bought, whoever sells it. */
 export const BUYS = /(?<![가-힣])(?:사|시키|드|먹으|(?:구매|구입|주문)하)(?:시)?면(?![가-힣])/;
@@ -229,9 +237,11 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   // "형제 둘이 다니면 둘째"
   const name = runTo(item, unclear, ({ text, isCondition }) => {
     const isClause = text.endsWith('면') && industrySelling(text) === null;
-    return isCondition || isClause || isSentence(text) || namesDay(text);
+    return isCondition || isClause || MAY_LIMIT.test(text) || isSentence(text) || namesDay(text);
   });
-  const whole = text.slice(name[0]?.index, item.index) + nameIn(item.text);
+  // "전체 염색 3만원" is no 염색, and "전체 염색 20%" holds for each.
+  const [of = ''] = /전체\s$/.exec(text.slice(0, name[0]?.index)) ?? [];
+  const whole = of + text.slice(name[0]?.index, item.index) + nameIn(item.text);
   // "한 마리는 만7천원" says how much of something.
   if (OF_ONE.test(whole) && whole.replace(OF_ONE, '') === '') return null;
   return {
