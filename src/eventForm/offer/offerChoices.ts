@@ -207,8 +207,7 @@ function pricesOf(said: SaidOffer): Choice[] {
     take: () => ({ ...said, isUnfolded: true }),
   };
   // Words beside the price limit it more often than not: who presses without reading sells nothing cheaper than they meant.
-  const likely =
-    hasNote && conditions.length === 0 ? [some, forAll] : [forAll, ...(conditions.length > 0 ? [] : [some])];
+  const likely = conditions.length > 0 ? [forAll] : hasNote ? [some, forAll] : [forAll, some];
   if (hasNote && !said.isUnfolded) return [...likely, otherwise];
   return [
     ...likely,
