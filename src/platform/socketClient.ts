@@ -1,5 +1,4 @@
-import { io } from 'socket.io-client';
-import { closeWithPage } from './closeWithPage';
+import type { Socket } from 'socket.io-client';
 
 /** The part of a Socket.IO connection that the app uses. */
 export interface SocketClient {
@@ -18,20 +17,59 @@ export interface SocketClient {
   off(event?: string): unknown;
 }
 
-/** Not connected yet. The server learns which device this is: only so can it tell another one from a line that this one has lost. */
+/** After a lost connection the line's code may be missing as well. */
+const TRY_AGAIN_MS = 3000;
+
+/** A connection whose code comes when it is first wanted: nobody needs it to log in. What it is told before waits. */
 export function openSocket(
   url: string,
   deviceId: () => Promise<string>,
   extraHeaders?: Record<string, string>,
 ): SocketClient {
-  const socket = io(url, {
-    forceNew: true,
-    autoConnect: false,
-    // A browser can send a header of its own only while polling, so every connection starts that way.
-    transports: ['polling', 'websocket'],
-    extraHeaders,
-    auth: (tell) => void deviceId().then((device) => tell({ device })),
-  });
-  closeWithPage(url, socket.io);
-  return socket;
+  let line: Socket | undefined;
+  let isWanted = false;
+  let isComing = false;
+  const told: ((line: Socket) => void)[] = [];
+  const tell = (say: (line: Socket) => void) => void (line ? say(line) : told.push(say));
+
+  async function fetchLine(): Promise<void> {
+    isComing = true;
+    try {
+      const { openLine } = await import('./socketLine');
+      line = openLine(url, deviceId, extraHeaders);
+      for (const say of told.splice(0)) say(line);
+      if (isWanted) line.connect();
+    } catch {
+      await new Promise((wake) => setTimeout(wake, TRY_AGAIN_MS));
+      isComing = false;
+      if (isWanted) connect();
+    }
+  }
+
+  function connect(): void {
+    isWanted = true;
+    if (line) line.connect();
+    else if (!isComing) void fetchLine();
+  }
+
+  return {
+    get connected() {
+      return line?.connected ?? false;
+    },
+    get disconnected() {
+      return !line?.connected;
+    },
+    get active() {
+      return line?.active ?? isWanted;
+    },
+    connect,
+    disconnect() {
+      isWanted = false;
+      line?.disconnect();
+    },
+    emit: (event, payload) => tell((to) => to.emit(event, payload)),
+    on: (event, listener) => tell((to) => to.on(event, listener)),
+    off: (event) => tell((to) => to.off(event)),
+    io: { on: (event, listener) => tell((to) => to.io.on(event, listener)) },
+  };
 }
