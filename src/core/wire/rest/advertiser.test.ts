@@ -56,6 +56,20 @@ exampleAnswers({
     [200, '{"remainingReward":3}', 'unknown'],
     [404, '{}', 'refused'],
   ],
+  'advertiser/funnel-summary': [
+    [200, '{"ok":true}', { ok: true }],
+    [200, '{"payments":3}', 'unknown'],
+  ],
+  'advertiser/update-profile': [
+    [201, '', 'done'],
+    [200, '{"ok":false}', 'refused'],
+    [500, '{}', 'unknown'],
+  ],
+  recommendLogoFromGPT: [
+    [200, '{"images":[{"url":"https://img.kr/a.png"},{}]}', ['https://img.kr/a.png']],
+    [200, '{}', []],
+    [500, '{}', 'unknown'],
+  ],
   loadAdvertiserInfo: [
     [200, '{"name":"한빛커피"}', { name: '한빛커피' }],
     [404, '{"ok":false}', 'none'],

@@ -19,5 +19,6 @@ exampleAnswers({
     [200, 'null', 'done'],
     [404, '{}', 'refused'],
   ],
+  'campaign/context': [[200, '', 'done']],
   'campaign/status': BY_STATUS,
 });

@@ -21,6 +21,8 @@ exampleAnswers({
     [200, '', ''],
     [404, '{}', 'refused'],
   ],
+  recommendCopywriteFromGPT: [[200, '"갓 구운 빵"', '갓 구운 빵']],
+  recommendIntroduceFromGPT: [[500, '{}', 'unknown']],
   recommendSelectionFromGPT: [
     [200, '{"recommendSelection":["빵"]}', { isStored: false, subject: '', choices: ['빵'] }],
     [200, '{}', { isStored: false, subject: '', choices: [] }],

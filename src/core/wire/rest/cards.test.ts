@@ -13,4 +13,5 @@ exampleAnswers({
     [502, PAGE, 'broken'],
     [404, PAGE, 'unknown'],
   ],
+  'auth/business-card-ocr': [[200, '{"ok":true,"source":"other"}', { ok: true, source: 'other' }]],
 });

@@ -10,4 +10,8 @@ exampleAnswers({
     [400, '', 'refused'],
     [500, '{}', 'unknown'],
   ],
+  'ocr/business-registration': [
+    [200, '{"ok":true,"profile":{}}', { ok: true, profile: {} }],
+    [413, '', 'refused'],
+  ],
 });
