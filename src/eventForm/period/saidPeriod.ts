@@ -65,7 +65,13 @@ function hasBegun(startDate: string, endDate: string, today: string): boolean {
 export function periodIn(sentence: string, today = localEventDay(), begun = ''): SaidPeriod {
   // On a Sunday, "이번 주말" and "이번 주 토요일까지" may mean the next one.
   if (/이번\s*주/.test(sentence) && parseEventDay(today)?.getUTCDay() === 0) return {};
-  const text = withDates(inFull(sentence).replace(IN_FIGURES, '$1년 $2월 $3일'), today);
+  const nextYear = `${Number(today.slice(0, 4)) + 1}년 `;
+  const written = inFull(sentence)
+    .replace(IN_FIGURES, '$1년 $2월 $3일')
+    .replace(/내년\s*(?=\d{1,2}월\s*\d{1,2}일)/g, nextYear);
+  // "내년 1월까지"
+  if (written.includes('내년')) return {};
+  const text = withDates(written, today);
   const days: string[] = [];
   /** Whether both days lack their year. */
   let isOfAnyYear = true;
