@@ -8,7 +8,7 @@ import type { Offer } from '@/eventForm/offer/offer';
 import { isNewProduct, nameOf, priceFields, priceOf, regularOf } from '@/eventForm/offer/offerOf';
 import { isLeastIn } from '@/eventForm/offer/readOffer';
 import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
-import { withLastingDays } from '@/eventForm/period/saidDays';
+import { inLastingDays, withLastingDays } from '@/eventForm/period/saidDays';
 import { titleForCard, titleOfOffer } from '@/eventForm/title/offerTitle';
 import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
@@ -45,13 +45,6 @@ function isTrueOf(offer: Offer, text: string): boolean {
 
 const SENTENCES = /(?<=[.!?]\s+)(?=\S)/;
 
-/** A text that is read on the day itself as well. */
-const lasting = (text: string): string =>
-  text
-    .split(SENTENCES)
-    .map((sentence) => withLastingDays(sentence))
-    .join('');
-
 /**
  * The event as it will go out: as the server has written it, about what its advertiser offers and at the price that they
  * have said in the `prompt`. Sentences that tell another one are left out.
@@ -61,7 +54,11 @@ export function settleOffer(written: GeneratedEvent, offer: Offer, prompt: strin
   if ('news' in about) {
     const title = withLastingDays(titleOfOffer(offer));
     const { copywrite, introduce, benefit } = written;
-    const texts = { copywrite: lasting(copywrite), introduce: lasting(introduce), benefit: benefit.map(lasting) };
+    const texts = {
+      copywrite: inLastingDays(copywrite),
+      introduce: inLastingDays(introduce),
+      benefit: benefit.map(inLastingDays),
+    };
     const noPrice = { productName: '', originPrice: '', salePrice: '', salePercent: '' };
     // Nobody is invited to a closed shop.
     const noGuests = tellsClosedDay(title) && { target: '', method: '' };
@@ -76,7 +73,7 @@ export function settleOffer(written: GeneratedEvent, offer: Offer, prompt: strin
   // Of "칼국수 시키면 공기밥 무료" it may have taken what is given for what is sold: that stays what it is.
   const called = !isPart && words.includes(written.productName) ? [productName] : [written.productName, productName];
   const names: [string, string][] = called.map((name) => [name, productName]);
-  const named = (text: string) => lasting(productName ? replaceNames(text, names) : text);
+  const named = (text: string) => inLastingDays(productName ? replaceNames(text, names) : text);
   const isReduced = Boolean(off) || promisesDiscount(prompt);
   const isPromotion = off && ('promotion' in off || ('paid' in off && off.paid === 0));
   // Without its condition, a gift is promised to everybody.

@@ -2,14 +2,14 @@ import { confirm } from '@/core/notice';
 import { amountsIn } from '@/core/values/amountsIn';
 import { percentOf, wonText } from '@/core/values/money';
 import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { type RegistrationForm, readForm } from '../formFields';
+import { type RegistrationForm, readForm, writeForm } from '../formFields';
 import { readApprovedMenus } from '../offer/approvedMenus';
 import { isIncentivePackage } from '../offer/incentivePackages';
 import { offerOf, soldIn, tellOffer, termsOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
 import { otherDaysIn } from '../period/otherDays';
-import { tellDays } from '../period/saidDays';
+import { inLastingDays, tellDays } from '../period/saidDays';
 import type { EventText } from '../textLimits';
 import { readTitle } from '../title/hearTitle';
 import { agreeTo, areDaysAgreed, isAgreed, otherDishRefusal } from './agreedTexts';
@@ -126,6 +126,8 @@ const ANSWERS = { yes: '네, 이대로 둘게요', no: '고칠게요' };
  * dish, and whether other days are meant, only they know: they are asked, and false says that they rather change it.
  */
 export async function settleText(field: EventText): Promise<boolean> {
+  // On its last day, "오늘부터 일주일" would promise another week.
+  if (field !== 'title') writeForm({ [field]: inLastingDays(readForm()[field]) });
   const form = readForm();
   const days = otherDays(field, form);
   const others = [form.salePercent && otherOffer(field, form), days].filter(Boolean).map((words) => `‘${words}’`);

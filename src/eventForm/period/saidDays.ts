@@ -161,6 +161,13 @@ export function withLastingDays(given: string, today = localEventDay()): string 
   );
 }
 
+/** The same of a longer text, in which each sentence may count anew. */
+export const inLastingDays = (text: string): string =>
+  text
+    .split(/(?<=[.!?]\s+|\n)(?=\S)/)
+    .map((sentence) => withLastingDays(sentence))
+    .join('');
+
 /** Members read news before the day of which they speak. */
 export const daysOfNews = ({ endDate }: SaidDays['days']): SaidDays['days'] =>
   endDate ? { startDate: localEventDay(), endDate } : {};

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { saysLittle, writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { writeIntroduction } from '@/eventForm/copy/introduction';
 import { noteMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
+import { settleText } from '@/eventForm/copy/offerRefusal';
 import { followOffer, keepDecidedTitle, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, resetForm, writeFields } from '@/eventForm/formFields';
@@ -98,6 +99,20 @@ test('the text follows the offer until the advertiser changes it, and is never r
   act(() => result.current.edit('오늘만 3,500원'));
   act(() => mockEnter.again());
   expect(result.current.text).toBe('오늘만 3,500원');
+});
+
+test('one yes is enough for a text whose days become dates', async () => {
+  jest.useFakeTimers({ now: new Date('2027-01-06T12:00:00+09:00') });
+  const days = { startDate: '2027-01-06', endDate: '2027-01-12' };
+  writeFields({ ...COFFEE, ...days, copywrite: '갓 볶은 아메리카노예요. 오늘부터 일주일 20% 할인!' });
+  const { result } = renderHook(() => useReviewedText('copywrite', { write: writeFeatureCopy }));
+  await act(async () => {
+    expect(await settleText('copywrite')).toBe(true);
+    result.current.approve();
+  });
+  expect(result.current.text).toBe('갓 볶은 아메리카노예요. 1월 6일부터 일주일 20% 할인!');
+  expect(result.current.isApproved).toBe(true);
+  jest.useRealTimers();
 });
 
 test('another text takes the place of the service’s own alone, and a yes holds for one dish', () => {

@@ -51,7 +51,8 @@ export function useReviewedText(
     text,
     isApproved: approved === shown,
     edit,
-    approve: () => setApproved(shown),
+    /** Of the text as it stands by now: days that it counted from today may have become dates. */
+    approve: () => setApproved(`${productName}\n${readForm()[field]}`),
     /** False where only the advertiser can write another one, or has written this one. */
     rewrite: (): boolean => {
       const isOwners = text.trim() !== '' && text !== getAutofillLog()[field]?.text && !isUnchanged(field, readForm());
