@@ -58,6 +58,53 @@ test('who has no shop to visit lets members earn their points at home', async ()
   assert.equal((await world.member(MEMBER)).points, points + 40);
 });
 
+test('a plumber names no more than a town, and pays for a quiz instead of a visit', async () => {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  const correct = async (row: string, field: string, text: string) => {
+    await page.getByText(row, { exact: true }).last().click();
+    await page.getByRole('textbox', { name: field }).fill(text);
+    await press(page, '저장');
+  };
+  await logIn(page, FRIEND);
+  await openRoute(page, 'EventAdd0', { source: 'reward_market', forceAdvertiserRegistration: true });
+  await press(page, '명함 없이 광고주 등록 시작');
+  await correct('상호명', '상호 수정', '정자 배관수리');
+  await correct('사업장 주소', '주소 수정', '분당구 정자동');
+  await page.getByRole('checkbox', { name: /약정을 확인했습니다/ }).click();
+  await press(page, '다음');
+  await page.getByRole('checkbox', { name: /생략하고/ }).click();
+  await press(page, '생략하고 이벤트 등록 시작');
+  await press(page, '카테고리를 선택해주세요.');
+  await page.getByText('가정 & 생활').click();
+  await press(page, '선택 완료');
+  await page.getByRole('radio', { name: '전국' }).click();
+  await press(page, '다음');
+  await page.getByLabel('이벤트 제목').filter({ visible: true }).last().fill('수도꼭지 교체 5만원');
+  await press(page, '다음');
+  await page.getByRole('radio', { name: '소개 퀴즈', checked: true }).waitFor();
+  await press(page, '다음');
+  await finishRegistration(page, { introduction: '집으로 찾아가 수도꼭지를 바꿔 드립니다.' });
+  await world.approve();
+
+  const member = await world.phone({ prepare: talkFast });
+  await logIn(member, MEMBER);
+  const { points } = await world.member(MEMBER);
+  await member.getByRole('tab', { name: '보상마켓' }).click();
+  await member.getByText('수도꼭지 교체 5만원').filter({ visible: true }).first().click();
+  await member.getByText('분당구 정자동').waitFor();
+  assert.equal(
+    await member
+      .getByText(/장소 지도보기|길찾기/)
+      .filter({ visible: true })
+      .count(),
+    0,
+  );
+  await pressAtEnd(member, '이벤트 알아보기');
+  await press(member, '수도꼭지 교체');
+  await member.getByText('새로 적립했어요').waitFor();
+  assert.equal((await world.member(MEMBER)).points, points + 40);
+});
+
 test('a company that tells its news among those of companies is found there, and promised nothing', async () => {
   const page = await world.phone({ viewport: { width: 360, height: 740 } });
   await logIn(page, ADVERTISER);

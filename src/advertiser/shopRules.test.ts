@@ -12,7 +12,7 @@ test.each([
   ['link2', ['video.example/3', 'HTTPS://youtube.com/@a']],
   ['phone', ['1588-1234', '010-1234-5678, 031-712-3456', '010 1234 5678 / 02)555-1234', '+82 10-1234-5678']],
   ['email', ['hana@hana-bakery.co.kr']],
-  ['address', [ADDRESS, '대구 중구 동인동 3-1']],
+  ['address', [ADDRESS, '대구 중구 동인동 3-1', '분당구 정자동']],
   ['ownerName', ['누구든']],
 ])('in the field %s these can stay: %j', (field, texts) =>
   expect(texts.filter((text) => faultOfText(field, text))).toEqual([]),
@@ -42,6 +42,7 @@ test.each([
 test.each([
   ['the address of a house', {}, undefined],
   ['a quarter', { address: '정자동' }, 'address'],
+  ['the quarter of one town, for who has no shop', { address: '성남시 분당구 정자동' }, undefined],
   ['a house in any of many towns', { address: '중앙로 10' }, 'address'],
   ['a district that several cities have', { address: '중구 세종대로 110, 2층' }, 'address'],
   ['the same in its city', { address: '서울 중구 세종대로 110, 2층' }, undefined],

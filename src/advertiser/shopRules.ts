@@ -5,6 +5,7 @@ import { isPhoneNumber } from '@/core/text/phoneNumbers';
 import { isEmptyString } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { webAddressOf } from '@/core/webAddress';
+import { namesTownAlone } from '@/location/address';
 
 /** How many letters a shop's texts may have: in its record, and in the forms that leave less room. Links are as long as the homepage. */
 export const SHOP_LENGTHS = {
@@ -53,7 +54,13 @@ const OPTIONAL = {
 
 type OptionalText = keyof typeof OPTIONAL;
 
-const ADDRESS: TextRule = { isFit: namesHouse, refusal: '주소를 번지까지 적어 주세요. 예: 정자일로 95' };
+/** Plumbers, tutors and food trucks have no shop to visit, and often no address but their home. */
+export const PUBLIC_ADDRESS = '주소는 회원에게 공개돼요. 매장이 없으면 ‘분당구 정자동’까지만 적어도 돼요.';
+
+const ADDRESS: TextRule = {
+  isFit: (text) => namesHouse(text) || namesTownAlone(text),
+  refusal: '주소를 번지까지 적어 주세요. 예: 정자일로 95 (매장이 없으면 분당구 정자동)',
+};
 
 const RULES: Partial<Record<string, TextRule>> = { ...OPTIONAL, address: ADDRESS, channel: pageRule('유튜브 채널') };
 
@@ -68,11 +75,12 @@ export const isNoBusinessName = ({ businessName, address }: Pick<ShopFields, 'bu
   isEmptyString(businessName) || businessName.trim() === address.trim() || isAddressInTown(businessName);
 
 /**
- * Customers are paid where the shop is. A quarter's middle won't do: without its point, an address names the house, and the
- * town as well, since dozens of them have a 중앙로 10.
+ * Customers are paid where the shop is: without its point, an address names the house, and the town as well, since dozens of
+ * them have a 중앙로 10. Who has no shop names the town alone, and nobody is paid for going there.
  */
 export const isLocated = ({ address, point }: Pick<ShopFields, 'address' | 'point'>): boolean =>
-  !isEmptyString(address) && (point !== null || (namesHouse(address) && isInOneTown(address)));
+  !isEmptyString(address) &&
+  (point !== null || (namesHouse(address) && isInOneTown(address)) || namesTownAlone(address));
 
 const TOWNLESS = '어느 시·군·구인지도 적거나 지도에서 위치를 선택해 주세요. 예: 성남시 분당구 정자일로 95';
 

@@ -114,6 +114,12 @@ export function townOfAddress(address: string): string {
   return dong && [sido, sigungu, dong].filter(Boolean).join(' ');
 }
 
+/** "분당구 정자동": a town alone, of which there is one in the country. */
+export function namesTownAlone(address: string): boolean {
+  const town = extractDongLabel(address);
+  return town !== '' && address.trim().endsWith(` ${town}`) && wholeRegionIn(address).sdName !== '';
+}
+
 export type RegionName = Pick<AddressParts, 'sdName' | 'sggName'>;
 
 /** The province and the city that a text names; empty where it names none. */

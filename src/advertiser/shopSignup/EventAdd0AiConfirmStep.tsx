@@ -8,7 +8,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { isLocated, isNoBusinessName } from '../shopRules';
+import { isLocated, isNoBusinessName, PUBLIC_ADDRESS } from '../shopRules';
 import { BusinessCheckFields } from './BusinessCheckFields';
 import { EventAdd0AgreementCard } from './EventAdd0AgreementCard';
 import { FeedbackLine } from './FeedbackLine';
@@ -104,6 +104,7 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
           onPress={edit('address')}
         />
       </View>
+      <Text style={registrationStyles.note}>{PUBLIC_ADDRESS}</Text>
 
       <OptionalPart
         title="사업자등록증"

@@ -6,7 +6,7 @@ import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { WideButton } from '@/ui/controls/WideButton';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { faultOfText, SHOP_LENGTHS } from '../shopRules';
+import { faultOfText, PUBLIC_ADDRESS, SHOP_LENGTHS } from '../shopRules';
 import { type EditedField, textsOfField } from './fieldTexts';
 import { registrationStyles } from './styles';
 
@@ -50,6 +50,7 @@ function FieldForm(props: FieldFormProps) {
         {title}
       </Text>
       <Text style={registrationStyles.note}>{prompt}</Text>
+      {field === 'address' && <Text style={registrationStyles.note}>{PUBLIC_ADDRESS}</Text>}
       {currentValue !== '' && <Text style={registrationStyles.note}>{`현재  ${currentValue}`}</Text>}
       <TextInput
         autoFocus

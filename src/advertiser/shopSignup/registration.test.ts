@@ -45,7 +45,11 @@ test.each([
   [NO_VALUES, AGREED, '필수 정보(상호명, 주소)를 확인하고 승인해 주세요.'],
   [{ ...SHOP, businessName: ADDRESS }, AGREED, '필수 정보(상호명)를 확인하고 승인해 주세요.'],
   [{ ...SHOP, businessName: '을지로 88' }, AGREED, ''],
-  [{ ...SHOP, ...movedTo('정자동') }, AGREED, '주소를 번지까지 적어 주세요. 예: 정자일로 95'],
+  [
+    { ...SHOP, ...movedTo('정자동') },
+    AGREED,
+    '주소를 번지까지 적어 주세요. 예: 정자일로 95 (매장이 없으면 분당구 정자동)',
+  ],
   [{ ...SHOP, ...movedTo('정자동', POINT) }, AGREED, ''],
   [{ ...SHOP, phone: '전화없음 12' }, AGREED, '연락처를 확인해 주세요. 예: 010-0000-0000'],
   [{ ...SHOP, email: '이건메일아님' }, AGREED, '이메일을 확인해 주세요. 예: shop@example.com'],

@@ -8,7 +8,7 @@ import { termsOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
 import { isWithinWeekend } from '../period/eventDays';
-import { isCompanyNews } from '../rewardType';
+import { isCompanyNews, rewardTypeOf } from '../rewardType';
 
 const MOST_LETTERS = 100;
 
@@ -57,8 +57,8 @@ export const tellReward = (rewardType: string, rewardPoint: RegistrationForm['re
     ? `퀴즈를 풀면 +${rewardPoint}P를 받아요.`
     : `매장에 들러 방문 인증을 하면 +${rewardPoint}P를 받아요.`;
 
-const invitationOf = ({ rewardEnabled, rewardType, rewardPoint }: RegistrationForm): string =>
-  rewardEnabled ? tellReward(rewardType, rewardPoint) : '이용해 보세요.';
+const invitationOf = (form: RegistrationForm): string =>
+  form.rewardEnabled ? tellReward(rewardTypeOf(form), form.rewardPoint) : '이용해 보세요.';
 
 /** A gift shows in no price: "쿠키 1개 증정. ", empty where there is none. */
 function giftIn({ benefit }: RegistrationForm): string {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { faultOfText, SHOP_LENGTHS } from '@/advertiser/shopRules';
+import { faultOfText, PUBLIC_ADDRESS, SHOP_LENGTHS } from '@/advertiser/shopRules';
 import { useShopPlace } from '@/advertiser/storeLocation/useShopPlace';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
@@ -84,7 +84,7 @@ export function ShopAddressField(props: ShopAddressFieldProps) {
           disabled={isLocating}
           onPress={() => setIsSearching(true)}
         />
-        {hint !== '' && <Text style={pageStyles.hint}>{hint}</Text>}
+        {hint !== '' && <Text style={pageStyles.hint}>{`${hint}\n${PUBLIC_ADDRESS}`}</Text>}
         <HighlightPressable style={styles.map} opacity={0.5} disabled={isLocating} onPress={openMap}>
           <Icon name="place" size={20} color={colors.accent} />
           <Text style={styles.mapText}>{t('RM_ELECTIONCANDIDATEEDIT1_608BE6D4')}</Text>

@@ -22,7 +22,9 @@ function audienceIn(form: RegistrationForm): string {
  */
 export function offerBeforeSending(form: RegistrationForm, kind: RegistrationKind): string[] {
   const isNews = offerKindOf(form) === 'general';
-  const reward = isNews && kind !== 'region' ? rewardTypeOf(form) : '';
+  const chosen = kind === 'region' ? '' : rewardTypeOf(form);
+  // Owners of a shop know that its visitors are paid.
+  const reward = isNews || chosen === 'quiz' ? chosen : '';
   return [
     isNews ? form.title : tellOffer(offerOf(form)),
     isNews ? '' : audienceIn(form),

@@ -16,6 +16,7 @@ import { settleTitle } from '../title/settleTitle';
 import { BenefitAudienceCard } from './BenefitAudienceCard';
 import { OfferedMenus } from './OfferedMenus';
 import OfferStep from './OfferStep';
+import { RewardWayCard } from './RewardWayCard';
 import { SaleConditionCard } from './SaleConditionCard';
 import { sellNothing } from './sellNothing';
 
@@ -106,6 +107,7 @@ function MenuSale({ route, onNews }: MenuSaleProps) {
           onUnclear={() => setDecidedAudience('')}
         />
       )}
+      {isAudienceDecided && <RewardWayCard form={form} />}
       {!isSaleDecided && <LineButton text="팔지 않고 소식만 알리기" onPress={onNews} />}
     </StepFrame>
   );

@@ -9,7 +9,7 @@ import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
 import { fieldsOfKind, type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { isForSale, noteNothingSold, soldInNews } from '@/eventForm/offer/soldInNews';
-import { chooseReward, isCompanyNews, rewardTypeOf } from '@/eventForm/rewardType';
+import { chooseReward, isCompanyNews } from '@/eventForm/rewardType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useForm } from '@/eventForm/useForm';
@@ -36,7 +36,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   /** News for the neighbourhood sell nothing and pay nobody. */
   const isNews = flow.kind === 'region';
   // A company that introduces itself has no shop to visit, so there is only the quiz to be paid for.
-  const asksForReward = kind === 'general' && !isNews && !isCompanyNews(form);
+  const asksForReward = !isNews && !isCompanyNews(form);
 
   /** What was told of the gathering comes back to who has only looked at the other kind. */
   const [gathering, setGathering] = useState<FormPart>({});
@@ -87,9 +87,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
         />
       )}
       {kind === 'general' && <GeneralEventFields form={form} missing={missing} onChange={writeForm} />}
-      {asksForReward && (
-        <RewardWayCard chosen={rewardTypeOf(form)} onChoose={(way) => writeForm(chooseReward(way, form))} />
-      )}
+      {asksForReward && <RewardWayCard form={form} />}
     </StepFrame>
   );
 }

@@ -1,4 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
+import { offerKindOf } from '@/eventForm/offer/offerSubject';
+import { chooseReward, rewardTypeOf } from '@/eventForm/rewardType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { ChoiceCard } from './ChoiceCard';
@@ -13,22 +16,30 @@ const WAYS = [
   },
 ];
 
-interface RewardWayCardProps {
-  chosen: string;
-  onChoose: (rewardType: string) => void;
-}
+/** Whoever buys something is paid for one or the other. */
+const WAYS_OF_SALE = WAYS.slice(1);
 
-/** Asks who announces something what members are paid for: not everybody has a place to visit. */
-export const RewardWayCard = ({ chosen, onChoose }: RewardWayCardProps) => (
-  <View style={pageStyles.card} accessibilityRole="radiogroup" accessibilityLabel="포인트를 받는 방법">
-    <Text style={pageStyles.cardTitle}>회원이 포인트를 받는 방법</Text>
-    <View style={styles.ways}>
-      {WAYS.map(({ type, label, text }) => (
-        <ChoiceCard key={type} label={label} text={text} isChosen={type === chosen} onPress={() => onChoose(type)} />
-      ))}
+/** Asks what members are paid for: not everybody has a place to visit. */
+export function RewardWayCard({ form }: { form: RegistrationForm }) {
+  const chosen = rewardTypeOf(form);
+  const ways = offerKindOf(form) === 'menu' ? WAYS_OF_SALE : WAYS;
+  return (
+    <View style={pageStyles.card} accessibilityRole="radiogroup" accessibilityLabel="포인트를 받는 방법">
+      <Text style={pageStyles.cardTitle}>회원이 포인트를 받는 방법</Text>
+      <View style={styles.ways}>
+        {ways.map(({ type, label, text }) => (
+          <ChoiceCard
+            key={type}
+            label={label}
+            text={text}
+            isChosen={type === chosen}
+            onPress={() => writeForm(chooseReward(type, form))}
+          />
+        ))}
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12 },
