@@ -44,8 +44,8 @@ const TypeChip = ({ type }: { type: string }) => {
 const isTypeTrue = ({ rm_type, communityType }: EventPageModel): boolean =>
   rm_type !== EVENT_TYPE.PUBLIC || !findCommunityType(communityType)?.isPrivate;
 
-/** Shops and companies have been checked once their event is approved; neighbours who tell news never are. */
-const isVerified = ({ electionMode, isCommunity, communityType, review }: EventPageModel): boolean =>
+/** What a shop or a company offers has been looked at, and not the business itself. News of neighbours need no mark. */
+const isReviewed = ({ electionMode, isCommunity, communityType, review }: EventPageModel): boolean =>
   !electionMode && (!isCommunity || communityType === 'company') && isApproved(review);
 
 interface TitleProps {
@@ -80,7 +80,7 @@ export function TitleSection({ event, rmId, isPageTitle = true }: TitleProps) {
         <Text numberOfLines={2} style={styles.storeName}>
           {event.businessName}
         </Text>
-        {isVerified(event) && (
+        {isReviewed(event) && (
           <View style={styles.verified}>
             <Icon name="check-circle" size={14} color={colors.successDark} />
             <Text style={styles.verifiedText}>{t('RM_ADEVENTPAGEEDIT_JSX_AB760A6A')}</Text>
