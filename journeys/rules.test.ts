@@ -75,6 +75,33 @@ test('of a member without a shop the server keeps no home, whatever client tells
   assert.doesNotMatch(told, /정자로|느티마을|37\.3671|127\.1101/);
 });
 
+test('a shop’s page stays with its owner, whoever registers under its name', async () => {
+  const stranger = await logIn(FRIEND);
+  const reader = await logIn(MEMBER);
+  const shop = { businessName: '정자동빵집', address: '경기도 성남시 분당구 정자일로 140', coordinate: JEONGJA };
+  const pageOf = async () => {
+    const { searchItems } = await reader.ask('loadNearbySmallShops', { coordinate: JEONGJA });
+    return searchItems.find(({ businessName }: typeof shop) => businessName === shop.businessName);
+  };
+  const { registeredRmId } = await pageOf();
+  await stranger.ask('advertiser/save-profile', { profile: shop });
+  const { rmId } = await register(stranger, { ...shop, adress: shop.address, reward_type: 'visit' });
+  assert.ok(rmId);
+  await world.approve();
+  assert.equal((await pageOf()).registeredRmId, registeredRmId);
+});
+
+test('the photos of an event are gone with it', async () => {
+  const owner = await logIn(ADVERTISER);
+  const form = formOf('CSRegistEvent', { ...EVENT, requestedImageCount: 1 });
+  form.append('image', new Blob(['photo'], { type: 'image/png' }), 'a.png');
+  const { rmId, rm_images: images } = await owner.ask('registEvent', form);
+  const look = async () => (await fetch(images[0])).status;
+  assert.equal(await look(), 200);
+  await owner.ask('deleteEvent', { rmId });
+  assert.equal(await look(), 404);
+});
+
 test('the map of a place promises no event that its market doesn’t have', async () => {
   const member = await logIn(MEMBER);
   const { latitude, longitude } = JEONGJA;

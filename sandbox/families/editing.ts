@@ -16,8 +16,9 @@ import {
   type StoredEvent,
   saveEvent,
 } from '../records/events.ts';
+import { SAME_SHOP_M } from '../records/marketEvents.ts';
 import { SHOWN_ANYWHERE } from '../records/photos.ts';
-import { pointOf } from '../records/places.ts';
+import { metresBetween, pointOf } from '../records/places.ts';
 import { priceIn } from '../records/prices.ts';
 import { ownWords } from '../records/promotions.ts';
 import { type Family, ok, post, recordIn, refuse, type SandboxFile, saidOf, sentText } from '../server/family.ts';
@@ -137,6 +138,8 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
     rejectReason: undefined,
     changedAt: new Date().toISOString(),
   };
+  const isOfShop = changed.businessName === event.businessName && metresBetween(changed, event) <= SAME_SHOP_M;
+  if (!isOfShop) Object.assign(changed, { approvedAt: null, heldSince: undefined });
   const isPriced = PRICES.some((name) => changed[name] !== event[name]);
   if (isPriced) changed.promotionLabel = '';
   const { quiz, productName } = changed;

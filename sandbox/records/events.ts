@@ -77,7 +77,9 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   changedAt?: string;
   /** When its pictures were changed last. */
   picturesChangedAt?: string;
+  /** Null until its first approval, and again once it is told of another shop. */
   approvedAt: string | null;
+  heldSince?: string;
   /** Why its reviewers sent it back; only with the state "judge". */
   rejectReason?: string;
 }
@@ -183,6 +185,13 @@ export function seedEvents(db: DatabaseSync): void {
   db.exec(`
     CREATE TABLE event (rm_id INTEGER PRIMARY KEY AUTOINCREMENT, owner_id INTEGER, state TEXT, record TEXT);
     CREATE TABLE event_picture (name TEXT PRIMARY KEY, type TEXT, bytes BLOB);
+    -- Their addresses can be counted. A member who leaves takes their events along.
+    CREATE TRIGGER event_left AFTER DELETE ON event BEGIN
+      DELETE FROM event_picture WHERE name GLOB 'event' || OLD.rm_id || '[_l]*';
+    END;
+    CREATE TRIGGER event_deleted AFTER UPDATE OF state ON event WHEN NEW.state = '${DELETED}' BEGIN
+      DELETE FROM event_picture WHERE name GLOB 'event' || NEW.rm_id || '[_l]*';
+    END;
   `);
   OFFERS.forEach((offer, index) => {
     saveEvent(db, eventOf(offer, index));
@@ -249,7 +258,8 @@ export function approveEvents(db: DatabaseSync, registeredBefore = Date.now() - 
     ({ registeredAt, changedAt = registeredAt }) => Date.parse(changedAt) <= registeredBefore,
   );
   for (const event of reviewed) {
-    saveEvent(db, { ...event, state: 'run', approvedAt: new Date().toISOString() });
+    const approvedAt = new Date().toISOString();
+    saveEvent(db, { ...event, state: 'run', approvedAt, heldSince: shopSince(event) ?? approvedAt });
     tellApproval(db, event);
   }
   return reviewed.length;
@@ -289,6 +299,21 @@ export function eventsOf(db: DatabaseSync, ownerId: number): StoredEvent[] {
     .map(parse);
 }
 
+export const byApproval = (one: StoredEvent, other: StoredEvent): number =>
+  (other.approvedAt ?? '').localeCompare(one.approvedAt ?? '');
+
+/** Since when members have known the event under the name of this shop, whatever else was changed and approved anew. */
+export const shopSince = ({ heldSince, approvedAt }: StoredEvent): string | null => heldSince ?? approvedAt;
+
+/** Whatever members could ever see of those who are still here, the first that named their shop first. */
+export const approvedEvents = (db: DatabaseSync): StoredEvent[] =>
+  db
+    .prepare('SELECT record FROM event')
+    .all()
+    .map(parse)
+    .filter(({ approvedAt }) => approvedAt !== null)
+    .sort((one, other) => String(shopSince(one)).localeCompare(String(shopSince(other))));
+
 /** The approved events whose last day isn't over, the last approved first. */
 export function runningEvents(db: DatabaseSync): StoredEvent[] {
   approveEvents(db);
@@ -297,7 +322,7 @@ export function runningEvents(db: DatabaseSync): StoredEvent[] {
     .all()
     .map(parse)
     .filter(({ state, formerCandidate }) => state === 'run' && !formerCandidate)
-    .sort((a, b) => (b.approvedAt ?? '').localeCompare(a.approvedAt ?? ''));
+    .sort(byApproval);
 }
 
 /** Why the ledger paid a reward; its reference is then the event's number. */
