@@ -193,6 +193,7 @@ test('who refuses to be located browses the whole country', async () => {
   Object.assign(phone, { permission: 'undetermined', reply: 'denied' });
   await load();
   expect(readBrowsedRegion()).toEqual({ area: '전국', town: null });
+  await load();
   expect(told()).toEqual(['위치 정보를 동의해주세요.']);
 });
 

@@ -2,6 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
 import { savedRecord } from '@/core/storage/savedRecord';
+import { flag } from '@/core/storage/storedShapes';
 import { readText } from '@/core/values/read';
 import { wait, withTimeout } from '@/core/wait';
 import {
@@ -40,6 +41,12 @@ const foundTown = savedRecord<Town, null>(
   null,
   { save: 'Save FoundTown Error', load: 'Load FoundTown Error' },
 );
+
+/** Whether the member was asked to let themselves be located after all. Who has refused that, too, has decided. */
+const refusal = savedRecord('quillora:positionRefused', flag, false, {
+  save: 'Save PositionRefused Error',
+  load: 'Load PositionRefused Error',
+});
 
 /** Gives the town on show its name, which came when nobody waited for it any more. */
 async function nameTown(town: Town, address: string | null): Promise<void> {
@@ -87,7 +94,10 @@ export async function settleBrowsingLocation(): Promise<void> {
   const { status } = await ensureForegroundLocationPermission();
   const last = (await foundTown.load()) ?? null;
   if (String(readAtom(idState)) !== memberId || (await loadBrowsedRegion())) return;
-  if (status === 'denied') void tell('', '위치 정보를 동의해주세요.');
+  if (status === 'denied' && !(await refusal.load())) {
+    void tell('', '위치 정보를 동의해주세요.');
+    await refusal.save(true);
+  }
   if (status !== 'granted') return;
   if (last) browseRegion({ area: null, town: last });
   const arrival = followMember(last);
