@@ -48,8 +48,8 @@ export const endBlock = (db: DatabaseSync, ownerId: number, friendId: number): b
   db.prepare("DELETE FROM friend WHERE owner_id = ? AND friend_id = ? AND state = 'blocked'").run(ownerId, friendId)
     .changes > 0;
 
-/** What members see of each other. */
-export const PROFILE = `mb_id, mb_nick, mb_name, NULLIF(mb_photo, '') AS mb_photo,
+/** What members see of each other. The name with which somebody has joined is theirs alone once they go by another. */
+export const PROFILE = `mb_id, mb_nick, COALESCE(NULLIF(mb_nick, ''), mb_name) AS mb_name, NULLIF(mb_photo, '') AS mb_photo,
   NULLIF(mb_background_photo, '') AS mb_background_photo, mb_state_message AS mb_message`;
 
 export const friendsOf = (db: DatabaseSync, ownerId: number, ...states: FriendState[]): ChatRoomMember[] =>

@@ -203,7 +203,9 @@ interface StoredMember extends UserInfo {
 export function userInfoOf(db: DatabaseSync, memberId: number): UserInfo {
   const row = db.prepare('SELECT * FROM member WHERE mb_id = ?').get(memberId) as unknown as StoredMember;
   const { password: _password, kakao_id: mb_sns_id, mb_state_message: mb_message, ...open } = row;
-  return { ...open, mb_sns_id, mb_message, mb_point: pointsOf(db, memberId) };
+  // Whoever gets a number with its account reads no more of a stranger's bank.
+  const mb_acct_num = row.mb_acct_num?.replace(/\d(?=(?:\D*\d){4})/g, '*');
+  return { ...open, mb_acct_num, mb_sns_id, mb_message, mb_point: pointsOf(db, memberId) };
 }
 
 /** What every way to log in answers. */

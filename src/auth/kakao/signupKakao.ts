@@ -1,10 +1,12 @@
 import { setUserInfo } from '@/auth/session/commitSession';
 import type { Agreements } from '@/auth/signup/agreements';
+import { TOO_YOUNG } from '@/auth/signup/identityForm';
 import type { Newcomer } from '@/auth/signup/newcomer';
 import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { callAsGuest } from '@/core/http/callServer';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
+import { isUnder14 } from '@/core/values/validate';
 import type { ReplyOf } from '@/core/wire/rules';
 import { type KakaoIdentity, loginKakao, proofOf } from './kakaoMember';
 
@@ -28,6 +30,8 @@ export async function signupKakao(
   receipt: PhoneVerificationReceipt,
   { service, privacy, location, marketing }: Agreements,
 ): Promise<KakaoSignupOutcome> {
+  // Kakao has told it, and nobody was asked.
+  if (isUnder14(birthDate)) return { alert: ['가입할 수 없어요', TOO_YOUNG], isOver: true };
   const reply = await callAsGuest('signupKakao', {
     kakaoId: kakao.profile.id,
     ...proofOf(kakao.token),

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useInputScroll } from '@/auth/login/inputScroll';
+import { NOT_MY_ACCOUNT } from '@/auth/signup/codeTexts';
 import { PhoneProofFields } from '@/auth/signup/PhoneProofFields';
 import { usePhoneProof } from '@/auth/signup/usePhoneProof';
 import { putResetProof } from '@/auth/verification/phoneProof';
@@ -48,6 +49,9 @@ export default function AuthForPasswordResetScreen({ route }: ScreenProps<'AuthF
         onFocusInput={follow}
         isCheckedBelow
       />
+      <Text selectable style={styles.note}>
+        {NOT_MY_ACCOUNT}
+      </Text>
       {isUnknown && (
         <HighlightPressable
           accessibilityRole="link"
@@ -62,7 +66,10 @@ export default function AuthForPasswordResetScreen({ route }: ScreenProps<'AuthF
   );
 }
 
+const { colors } = QUILLORA_TOKENS;
+
 const styles = StyleSheet.create({
+  note: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   link: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
-  linkText: { fontSize: 15, fontWeight: '700', textDecorationLine: 'underline', color: QUILLORA_TOKENS.colors.accent },
+  linkText: { fontSize: 15, fontWeight: '700', textDecorationLine: 'underline', color: colors.accent },
 });

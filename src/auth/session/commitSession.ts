@@ -33,6 +33,7 @@ import { moveOlderRecords } from '@/core/storage/olderRecords';
 import { loadIsSetScreenLock, loadLockPassword, saveChargeReminderDay } from '@/core/storage/settings';
 import { type SignupProfile, saveSignupProfile } from '@/core/storage/signupProfile';
 import { type KnownSession, type SaveSession, withStoredSession } from '@/core/storage/storedSession';
+import { endOfAccount } from '@/core/text/accountNumbers';
 import { readText } from '@/core/values/read';
 
 export type LoginType = NonNullable<LoginInfo['type']>;
@@ -167,7 +168,7 @@ function showMember(member: UserInfo, tokens: SessionTokens): void {
   show(backgroundPhotoPathState, addressOf(S3_URL_BACKGROUND, mb_background_photo), S3_URL_BACKGROUND);
   show(profileMessageState, member.mb_message, '');
   show(phoneNumberState, member.mb_phonenumber, '');
-  const account = { bank: mb_acct_bank ?? null, number: mb_acct_num ?? null };
+  const account = { bank: mb_acct_bank ?? null, number: endOfAccount(mb_acct_num ?? '') || null };
   show(bankInfoState, mb_acct_num === undefined ? undefined : account, account);
 }
 

@@ -109,7 +109,7 @@ test('what a server leaves out when it names the member again stays as it was', 
   expect([readAtom(nicknameState), readAtom(pointState), readAtom(bankInfoState)]).toEqual([
     '하늘',
     500,
-    { bank: '국민', number: '110-123' },
+    { bank: '국민', number: '···· 0123' },
   ]);
   expect((await loadLoginInfo())?.phoneLoginId).toBe('01010000001');
 });

@@ -39,6 +39,7 @@ export function PhoneStep({ signup, onFocusInput }: PhoneStepProps) {
         onChangeText={(name) => signup.change({ name })}
         onFocus={() => onFocusInput(nameField.current)}
       />
+      <Text style={styles.hint}>다른 회원에게 보이는 이름이에요. 프로필에서 바꿀 수 있어요.</Text>
       <View style={own.consent}>
         <HighlightPressable
           accessibilityRole="checkbox"

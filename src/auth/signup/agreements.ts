@@ -1,6 +1,8 @@
 import type { Terms } from '@/ui/terms/terms';
 
 export interface Agreements {
+  /** Nobody younger may join without their parents. */
+  age: boolean;
   service: boolean;
   privacy: boolean;
   location: boolean;
@@ -9,7 +11,13 @@ export interface Agreements {
 
 export type AgreementKey = keyof Agreements;
 
-export const NOTHING_AGREED: Agreements = { service: false, privacy: false, location: false, marketing: false };
+export const NOTHING_AGREED: Agreements = {
+  age: false,
+  service: false,
+  privacy: false,
+  location: false,
+  marketing: false,
+};
 
 interface AgreementRow {
   key: AgreementKey;
@@ -31,6 +39,7 @@ export const SIGNUP_AGREEMENTS: AgreementOffer = {
     {
       title: '필수',
       rows: [
+        { key: 'age', label: '만 14세 이상이에요' },
         { key: 'service', label: '서비스 이용약관', document: 'TermsOfService' },
         { key: 'privacy', label: '개인정보 처리방침', document: 'PrivacyTerms' },
         { key: 'location', label: '위치기반 서비스 (필수)', document: 'LocationAcceptTerms' },
@@ -50,6 +59,7 @@ export const REQUIRED_AGREEMENTS: AgreementOffer = {
   sections: [
     {
       rows: [
+        { key: 'age', label: '[필수] 만 14세 이상이에요' },
         { key: 'service', label: '[필수] 퀼로라 서비스 이용약관 동의', document: 'TermsOfService' },
         { key: 'privacy', label: '[필수] 개인정보 수집 및 활용 동의', document: 'PrivacyTerms' },
         { key: 'location', label: '[필수] 위치정보 수집 이용 동의', document: 'LocationAcceptTerms' },
@@ -59,7 +69,8 @@ export const REQUIRED_AGREEMENTS: AgreementOffer = {
 };
 
 /** Events are found by their distance, so the position is required like the others. */
-export const areTermsReady = ({ service, privacy, location }: Agreements): boolean => service && privacy && location;
+export const areTermsReady = ({ age, service, privacy, location }: Agreements): boolean =>
+  age && service && privacy && location;
 
 const keysOf = ({ sections }: AgreementOffer) => sections.flatMap(({ rows }) => rows.map(({ key }) => key));
 

@@ -1,4 +1,5 @@
 import type { CheckProblem, SendProblem } from '@/auth/verification/smsCode';
+import { INQUIRY_MAIL } from '@/core/config/company';
 
 type Alert = [title: string, text?: string];
 
@@ -7,6 +8,9 @@ export interface Told {
   status: string;
   alert: Alert;
 }
+
+/** Numbers are given to others: whoever has one now may find its former member's account, and it isn't theirs. */
+export const NOT_MY_ACCOUNT = `가입한 적이 없는 번호라면 ${INQUIRY_MAIL}로 알려 주세요.`;
 
 /** What one screen says about the code that it has sent to a number. */
 export interface CodeTexts {
@@ -63,7 +67,10 @@ export const PHONE_SIGNUP_TEXTS: CodeTexts = {
     ...refusalsTitled('인증번호를 보내지 못했어요.'),
     duplicate: {
       status: '',
-      alert: ['이미 가입된 번호입니다', '해당 전화번호로 이미 가입된 계정이 있습니다.\n로그인을 시도해주세요.'],
+      alert: [
+        '이미 가입된 번호입니다',
+        `해당 전화번호로 이미 가입된 계정이 있습니다.\n로그인을 시도해주세요.\n${NOT_MY_ACCOUNT}`,
+      ],
     },
   },
   checkProblems: {
@@ -81,7 +88,7 @@ export const PHONE_SIGNUP_TEXTS: CodeTexts = {
 
 const { sendProblems: unsent, checkProblems: unchecked } = PHONE_SIGNUP_TEXTS;
 const NO_NUMBER = '휴대폰 번호가 올바르지 않습니다.';
-const IS_MEMBER: Told = { status: '', alert: ['이미 가입된 휴대폰 번호입니다.'] };
+const IS_MEMBER: Told = { status: '', alert: ['이미 가입된 휴대폰 번호입니다.', NOT_MY_ACCOUNT] };
 const NOT_SENT = '인증번호 전송에 실패했습니다. 잠시 후 다시 시도해주세요.';
 
 export const QUICK_PHONE_TEXTS: CodeTexts = {
@@ -107,7 +114,7 @@ export const QUICK_PHONE_TEXTS: CodeTexts = {
 
 const DUPLICATE: Told = {
   status: '',
-  alert: ['이미 가입된 번호입니다', '해당 전화번호로 이미 가입된 계정이 있습니다.'],
+  alert: ['이미 가입된 번호입니다', `해당 전화번호로 이미 가입된 계정이 있습니다.\n${NOT_MY_ACCOUNT}`],
 };
 
 const KAKAO_UNSENT: Alert = ['발송 실패', '인증번호 발송에 실패했습니다.'];

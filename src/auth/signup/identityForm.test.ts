@@ -20,6 +20,15 @@ test('a mistake is named once it is one, and not while somebody is typing', () =
   ]);
 });
 
+test('nobody joins before they are 14', () => {
+  jest.useFakeTimers({ now: new Date('2027-03-01T00:30:00+09:00') });
+  expect(['2013-03-02', '2013-03-01'].map((date) => birthProblem(date, false))).toEqual([
+    expect.stringMatching('14세'),
+    '',
+  ]);
+  jest.useRealTimers();
+});
+
 test('everything but the carrier is needed', () => {
   const form = {
     name: '한새롬',

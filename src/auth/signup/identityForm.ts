@@ -1,5 +1,5 @@
 import { type GENDER_TYPE, mask, type NATIONALITY_TYPE } from '@/core/constants/inputs';
-import { isValidBirth, isValidName } from '@/core/values/validate';
+import { isUnder14, isValidBirth, isValidName } from '@/core/values/validate';
 
 /** Who somebody says they are, beside their number. */
 export interface IdentityForm {
@@ -24,13 +24,16 @@ export function maskBirthDate(text: string): string {
 }
 
 export const isIdentityReady = ({ name, nationality, birthDate, gender }: IdentityForm): boolean =>
-  isValidName(name.trim()) && nationality !== '' && isValidBirth(birthDate) && gender !== '';
+  isValidName(name.trim()) && nationality !== '' && isValidBirth(birthDate) && !isUnder14(birthDate) && gender !== '';
 
 /** Half a name is no mistake while it is being typed, so it counts only once the field has been left. */
 export const nameProblem = (name: string, isLeft: boolean): string =>
   isLeft && name.trim() !== '' && !isValidName(name.trim()) ? '이름을 다시 확인해주세요.' : '';
 
-export const birthProblem = (birthDate: string, isLeft: boolean): string =>
-  (isLeft || birthDate.length === mask.length) && birthDate !== '' && !isValidBirth(birthDate)
-    ? '생년월일을 다시 확인해주세요.'
-    : '';
+export const TOO_YOUNG = '만 14세부터 가입할 수 있어요.';
+
+export function birthProblem(birthDate: string, isLeft: boolean): string {
+  if (isUnder14(birthDate)) return TOO_YOUNG;
+  const isTyped = isLeft || birthDate.length === mask.length;
+  return isTyped && birthDate !== '' && !isValidBirth(birthDate) ? '생년월일을 다시 확인해주세요.' : '';
+}

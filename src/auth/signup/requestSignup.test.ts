@@ -18,7 +18,7 @@ globalThis.fetch = (async (url: string) => {
 }) as unknown as typeof fetch;
 
 const session = { accessToken: 'a', refreshToken: 'r', userInfo: { mb_id: 7, mb_name: '한새롬' } };
-const agreements = { service: true, privacy: true, location: true, marketing: false };
+const agreements = { age: true, service: true, privacy: true, location: true, marketing: false };
 const receipt = { phone: '01020000007', value: 'proof' };
 const form = {
   name: '한새롬',

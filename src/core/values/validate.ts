@@ -1,10 +1,15 @@
-import { toValidDate } from './dates';
+import { onKoreanClock, toValidDate } from './dates';
 
 /** Two Hangul syllables or more. */
 export const isValidName = (text: string): boolean => /^[가-힣]{2,}$/.test(text);
 
 export const isValidBirth = (text: string): boolean =>
   /^(19|20)\d{2}-\d{2}-\d{2}$/.test(text) && toValidDate(text) !== null;
+
+/** Whether somebody is younger than their parents' consent allows to go without. */
+export const isUnder14 = (birthDate: string, now = new Date()): boolean =>
+  isValidBirth(birthDate) &&
+  `${Number(birthDate.slice(0, 4)) + 14}${birthDate.slice(4)}` > onKoreanClock(now).toISOString().slice(0, 10);
 
 export const isValidPhone = (text: string): boolean => /^01[016789]-?\d{4}-?\d{4}$/.test(text);
 

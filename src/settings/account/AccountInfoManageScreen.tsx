@@ -28,6 +28,10 @@ import { withdraw } from './withdrawal';
 
 const UNKNOWN = '확인 전';
 
+/** Numbers are given to others, who can prove then that they have them. */
+const NUMBER_NOTE =
+  '휴대전화번호 아이디는 본인인증 후 변경할 수 없습니다. 번호를 바꾸거나 해지하기 전에 포인트를 출금하고 탈퇴해 주세요. 번호를 새로 받은 사람이 이 계정을 열 수 있어요.';
+
 export default function AccountInfoManageScreen() {
   const identity = useAccountIdentity();
   const nickname = useAtomValue(nicknameState).trim();
@@ -43,7 +47,7 @@ export default function AccountInfoManageScreen() {
           </Text>
         </Section>
         <IdentityCard identity={identity} />
-        <Section title="아이디(휴대전화번호)" note="휴대전화번호 아이디는 본인인증 후 변경할 수 없습니다.">
+        <Section title="아이디(휴대전화번호)" note={NUMBER_NOTE}>
           <Text selectable style={styles.value}>
             {loginId}
           </Text>
@@ -105,7 +109,7 @@ function IdentityCard({ identity }: { identity: ReturnType<typeof useAccountIden
   const navigation = useNavigation();
   const { cameByKakao, hasPassword } = identity;
   const lines = [
-    [cameByKakao ? '이름' : '인증 이름', identity.ownerName],
+    ['이름', identity.ownerName],
     ['인증 휴대전화', formatPhoneDisplay(identity.phone)],
     ['생년월일', formatIdentityBirthDate(identity.birthDate)],
     ['성별', formatIdentityGender(identity.gender)],
@@ -118,7 +122,7 @@ function IdentityCard({ identity }: { identity: ReturnType<typeof useAccountIden
           {cameByKakao ? '카카오 계정 정보' : '본인인증 정보'}
         </Text>
         <Text style={styles.note}>
-          {cameByKakao ? '카카오에서 동의한 정보 · 읽기 전용' : '휴대폰 본인인증으로 확인됨 · 읽기 전용'}
+          {cameByKakao ? '카카오에서 동의한 정보 · 읽기 전용' : '휴대전화 번호만 확인됨 · 읽기 전용'}
         </Text>
       </View>
       <View style={styles.lines}>

@@ -20,7 +20,7 @@ async function askBalance(): Promise<number> {
 }
 
 const accountText = ({ bank, number }: BankInfo) =>
-  number ? `${bank ?? ''} ···· ${number.replaceAll('-', '').slice(-4)}`.trim() : '출금 계좌를 등록해 주세요';
+  number ? `${bank ?? ''} ${number}`.trim() : '출금 계좌를 등록해 주세요';
 
 /** The balance, and where it can be paid out to. */
 export default function PointBox() {
