@@ -232,7 +232,6 @@ function readBoard(answer: Row): SCLoadKioskSourceDraft | undefined {
   const draft = readRecord(answer, 'draft') as KioskSourceDraft | null;
   const menus = readSourceMenus(draft?.menus);
   if (!draft || !menus) return undefined;
-  const { reviewStep, menuReviewConfirmed, representativeConfirmed } = draft;
   return {
     environment: answer.environment as BoardEnvironment,
     draft: {
@@ -240,9 +239,8 @@ function readBoard(answer: Row): SCLoadKioskSourceDraft | undefined {
       menus,
       representativeMenuId: readText(draft, 'representativeMenuId'),
       version: readNumber(draft, 'version') ?? draft.version,
-      ...(reviewStep != null && { reviewStep: Number(reviewStep) as ReviewStep }),
-      ...(menuReviewConfirmed != null && { menuReviewConfirmed: readFlag(draft, 'menuReviewConfirmed') }),
-      ...(representativeConfirmed != null && { representativeConfirmed: readFlag(draft, 'representativeConfirmed') }),
+      ...readEach(draft, ['reviewStep'], Number),
+      ...readEach(draft, ['menuReviewConfirmed', 'representativeConfirmed'], flagOf),
     },
   };
 }
