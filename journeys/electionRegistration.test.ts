@@ -109,7 +109,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   // Another one begins as this did, and buys no shop's packages.
   await button(page, '새 이벤트 만들기').click();
   await page.waitForURL(/\/ElectionCandidateUpdate1/);
-  await page.goBack();
+  await openRoute(page, 'MyRewardMarketList');
   await button(page, /걸어서 10분.*기록:/).click();
   await button(page, '수정하기').click();
   await page.getByLabel('공약 목록 (줄바꿈으로 구분)').fill('1. 마을버스 증편\n2. 도서관 야간 개방');
