@@ -33,6 +33,7 @@ const PROMISED: Record<string, string[]> = {
   'advertiser/reward-status': ['ok', 'remainingReward', 'freeTrialEligible'],
   'rewardMarket/rm-analytics': [],
   'election/submitQuiz': ['pointDelta'],
+  loadFriendList: ['friendList', 'favorFriendList', 'blockFriendList', 'candidateList', 'saved', 'revision'],
   syncFriend: ['friendList', 'candidateList'],
   'friends/connect': [],
   uploadInChatImage: ['key'],

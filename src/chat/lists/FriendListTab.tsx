@@ -34,6 +34,9 @@ export default function FriendListTab({ setIsScrollDown }: Partial<Pick<TabBodyP
               친구
             </Text>
             <Text style={listStyles.note}>추천은 퀼로라가, 수락은 내가.</Text>
+          </View>
+          {!hasFriends && <ContactFriendSync />}
+          <View style={styles.links}>
             <HighlightPressable
               aria-expanded={showsMe}
               opacity={0.6}
@@ -43,13 +46,10 @@ export default function FriendListTab({ setIsScrollDown }: Partial<Pick<TabBodyP
               <Text style={listStyles.textButtonText}>{showsMe ? '내 프로필 닫기' : '내 프로필 보기'}</Text>
               <Icon name={showsMe ? 'expand-less' : 'expand-more'} size={20} color={colors.secondary} />
             </HighlightPressable>
-            {showsMe && <MyProfile />}
-          </View>
-          {!hasFriends && <ContactFriendSync />}
-          <View style={styles.links}>
             <LinkButton icon="person-add-alt" label="번호로 추가" onPress={() => navigation.navigate('AddFriend')} />
             <LinkButton icon="settings" label="설정" onPress={() => navigation.navigate('FriendSetting')} />
           </View>
+          {showsMe && <MyProfile />}
           <PeopleSearch
             accessibilityLabel="친구 이름 검색"
             placeholder="친구 이름으로 찾기"
@@ -96,6 +96,6 @@ const LinkButton = ({ icon, label, onPress }: LinkButtonProps) => (
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  links: { flexDirection: 'row', gap: spacing.xl, marginVertical: -spacing.sm },
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.lg, marginVertical: -spacing.sm },
   link: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, alignSelf: 'flex-start' },
 });
