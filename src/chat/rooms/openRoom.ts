@@ -43,8 +43,8 @@ export async function createDBChatRoom(chosen: FriendRecord[]): Promise<OpenedRo
 export async function createDBOwnChatRoom(): Promise<OpenedRoom | Unopened> {
   const reply = await callServer('createOwnChatRoom', {});
   if (reply.is !== 'done') return whyUnopened(reply);
-  const { topic } = reply.said;
-  return { topic, chatRoomInfoObj: changeOwnChatRoomInfoToObj(reply.said, topic) };
+  const { topic, createdAt } = reply.said;
+  return { topic, chatRoomInfoObj: changeOwnChatRoomInfoToObj({ mb_id: readAtom(idState), createdAt }, topic) };
 }
 
 const hasRoom = (topic: Topic) => Boolean(readAtom(chatRoomListState)?.[topic]);

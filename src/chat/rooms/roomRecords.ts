@@ -2,7 +2,7 @@ import { generateRoomName, OWN_ROOM } from '@/core/chat/rooms';
 import { roomType } from '@/core/constants/chat';
 import type { ChatRoomInfo, ChatRoomMember, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
-import type { MemberRow, SCCreateOwnChatRoom } from '@/core/wire/rest/chatRooms';
+import type { MemberRow } from '@/core/wire/rest/chatRooms';
 
 export type Rooms = Record<Topic, ChatRoomInfo>;
 
@@ -35,10 +35,7 @@ export function changeChatRoomInfoToObj(rows: MemberRow[], friends: FriendRecord
 }
 
 /** The record of the room in which the member writes to nobody else. */
-export const changeOwnChatRoomInfoToObj = (
-  { mb_id, createdAt }: SCCreateOwnChatRoom['chatRoomInfo'],
-  topic: Topic,
-): Rooms => ({
+export const changeOwnChatRoomInfoToObj = ({ mb_id, createdAt }: MemberRow, topic: Topic): Rooms => ({
   [topic]: { memberListObj: {}, roomName: OWN_ROOM, roomPhoto: mb_id, roomType: roomType.own, createdAt },
 });
 

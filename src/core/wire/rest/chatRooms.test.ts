@@ -26,9 +26,9 @@ exampleAnswers({
     [400, '{"message":"친구와만 대화할 수 있습니다."}', 'refused'],
   ],
   createOwnChatRoom: [
-    [200, '{"chatRoomInfo":{"topic":"own"}}', { topic: 'own', mb_id: '' }],
-    [200, '{"chatRoomInfo":[{"topic":"own","mb_id":1}]}', { topic: 'own', mb_id: 1 }],
-    [200, '{"topic":"own","chatRoomInfo":{"mb_id":1}}', { topic: 'own', mb_id: 1 }],
+    [200, '{"chatRoomInfo":{"topic":"own"}}', { topic: 'own', createdAt: '' }],
+    [200, '{"chatRoomInfo":[{"topic":"own","createdAt":"2027-01-01"}]}', { topic: 'own', createdAt: '2027-01-01' }],
+    [200, '{"topic":"own"}', { topic: 'own', createdAt: '' }],
     [200, '{}', 'unknown'],
   ],
   exitChatRoom: BY_STATUS,

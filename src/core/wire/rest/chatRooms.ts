@@ -85,10 +85,10 @@ function readOpened(answer: Row): OpenedRoom | undefined {
 }
 
 /** The server tells its record alone or as the only one of a list. */
-function readOwnRoom(answer: Row): SCCreateOwnChatRoom['chatRoomInfo'] | undefined {
+function readOwnRoom(answer: Row): { topic: Topic; createdAt: string } | undefined {
   const room = [answer.chatRoomInfo].flat()[0];
   const topic = readText(room, 'topic') || readText(answer, 'topic');
-  return isRow(room) && topic ? { mb_id: '', ...room, topic } : undefined;
+  return topic ? { topic, createdAt: readText(room, 'createdAt') } : undefined;
 }
 
 export const chatRoomRules = {
