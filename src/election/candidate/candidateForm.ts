@@ -123,7 +123,7 @@ export function tellRegion(form: RegistrationForm, region: string): string {
   const { districtName, candidateAddress } = candidateOfForm(form);
   if (isRegionUnclear(districtName, candidateAddress)) return UNCLEAR_REGION;
   if (!districtName || !region || districtName === region) return '';
-  return `유권자에게는 ${withParticle(`‘${region}’`, '으로/로')} 보여요. 다르면 시·군·구 이름으로 적어 주세요.`;
+  return `유권자에게는 ${withParticle(`‘${region}’`, '으로/로')} 보여요. 다르면 지역 이름으로 적어 주세요.`;
 }
 
 /** Why voters would be led nowhere by what the candidate gives as their page or their channel. */
