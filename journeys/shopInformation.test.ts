@@ -66,6 +66,26 @@ test('a changed shop stays typed until the server has it, follows its owner, and
   await page.getByText('아직 등록된 가게가 없어요').waitFor({ state: 'hidden' });
 });
 
+test('an owner whose login ends while they change their shop finds their changes again', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openShop(page);
+  await button(page, '수정').click();
+  const name = page.getByLabel('상호명 또는 광고 주체');
+  await name.fill('정자동 소금빵집');
+  await logIn(await world.phone(), ADVERTISER);
+  await acknowledge(page, '타 기기에서 로그인하여 로그아웃합니다.');
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AdvertiserManage');
+  await name.waitFor();
+  assert.equal(await name.inputValue(), '정자동 소금빵집');
+
+  // Who leaves it doesn't want it any more.
+  await page.goBack();
+  await button(page, '나가기').click();
+  await openShop(page);
+});
+
 test("a shop's logo doesn't tell everybody where it was photographed", async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

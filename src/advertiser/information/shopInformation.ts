@@ -110,6 +110,12 @@ export function changesOf({ saved, current }: Pick<Shop, 'saved' | 'current'>): 
   ) as unknown as Changes;
 }
 
+/** Lays what was changed over the shop as it is by now. */
+export const withChanges = (shop: Shop, changes: Changes): Shop => ({
+  ...shop,
+  current: { ...shop.current, ...Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== null)) },
+});
+
 const PAGES: Partial<Record<string, string>> = {
   homepage: '회사 홈페이지',
   link1: '홍보 URL 1',

@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { currentSession, hasEnded } from '@/core/http/session';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
@@ -6,11 +8,14 @@ import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { useGuardedChanges } from '@/ui/useGuardedChanges';
 import { useOnce } from '@/ui/useOnce';
 import { pickShopLogo } from './pickShopLogo';
-import { changesOf, findFault, type Shop, type ShopInformation } from './shopInformation';
+import { changesOf, findFault, type Shop, type ShopInformation, withChanges } from './shopInformation';
 import { loadShop, type NoShop, saveShop } from './shopRequests';
 
 const hasChanged = (shop: Shop) =>
   shop.newLogo !== null || Object.values(changesOf(shop)).some((value) => value !== null);
+
+/** An owner whose login ended while they changed their shop finds here what they had changed. */
+const unsentState = atom<ReturnType<typeof changesOf> | null>({ lasts: 'member', default: null });
 
 export const isShop = (found: Shop | NoShop | null): found is Shop => found !== null && 'source' in found;
 
@@ -22,8 +27,9 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
   const [before, setBefore] = useState<Shop | null>(null);
   const { run, isWaiting: isSaving } = useOnce();
   const loader = useLoader((found: Shop | NoShop) => {
-    setShop(found);
-    if (comesToEdit && isShop(found)) setBefore(found);
+    const unsent = readAtom(unsentState);
+    setShop(isShop(found) && unsent ? withChanges(found, unsent) : found);
+    if ((comesToEdit || unsent) && isShop(found)) setBefore(found);
   });
 
   const load = () => {
@@ -67,6 +73,15 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
     });
 
   const hasChanges = before !== null && isShop(shop) && hasChanged(shop);
+  useEffect(() => {
+    if (isShop(shop)) writeAtom(unsentState, hasChanges ? changesOf(shop) : null);
+  }, [shop, hasChanges]);
+  useEffect(() => {
+    const session = currentSession();
+    return () => {
+      if (!hasEnded(session)) resetAtom(unsentState);
+    };
+  }, []);
   useGuardedChanges(hasChanges);
 
   return {
