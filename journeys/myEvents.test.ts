@@ -84,14 +84,14 @@ test('events that could not be read are said to be safe, and come when asked for
   await world.answer('loadMyEventList', { status: 403, body: { code: 'OWNER_MISMATCH' } });
   const page = await openMyEvents();
   await says(page, '현재 계정의 소유 권한 확인 필요 · HTTP 403 · OWNER_MISMATCH');
-  for (const answer of [
-    { status: 200, body: '<html>Wi-Fi</html>' },
-    { status: 200, body: { myEventList: null } },
-  ]) {
-    await world.answer('loadMyEventList', answer);
-    await button(page, '다시 불러오기').click();
-    await says(page, '내역을 불러오지 못했어요. 신청은 삭제되지 않았습니다.');
-  }
+  await world.answer('loadMyEventList', { status: 200, body: { myEventList: null } });
+  await button(page, '다시 불러오기').click();
+  await says(page, '내역을 불러오지 못했어요. 신청은 삭제되지 않았습니다.');
+  // The page of a Wi-Fi stands there for no answer, which members are told wherever they are.
+  await world.answer('loadMyEventList', { status: 200, body: '<html>Wi-Fi</html>' });
+  await button(page, '다시 불러오기').click();
+  await button(page, '확인').click();
+  await says(page, '조회 응답 확인 필요 · HTTP 0 · READ_FAILED');
   assert.equal(await page.getByText('0건').count(), 0);
   await button(page, '다시 불러오기').click();
   await says(page, '6건');
