@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
+import { flagOf } from '../src/core/values/read.ts';
 import { loadCore } from './clientCore.ts';
 import { ADVERTISER, DEMO_PASSWORD, JEONGJA, logInOnTheWay, MEMBER, openWorld, untilTrue } from './world.ts';
 
@@ -50,6 +51,7 @@ async function budget(): Promise<number> {
 }
 
 const loadEvent = async (rmId: number) => (await client.APIfetch('loadEvent', { rmId })).data;
+const isPaid = async () => flagOf((await loadEvent(VISIT_EVENT))?.isRecvPoint);
 
 async function prove(rmId = VISIT_EVENT) {
   const visit = { userId: memberId, targetKey: String(rmId), rmId, targetItem: shop, screenName: 'EventPage' };
@@ -66,9 +68,9 @@ const points = async () => (await world.member(MEMBER)).points;
 
 test('a visit is verified when the server has it, and paid once', async () => {
   const before = await budget();
-  assert.equal((await loadEvent(VISIT_EVENT))?.isRecvPoint, false);
+  assert.equal(await isPaid(), false);
   assert.deepEqual([await prove(), await status(), await prove()], ['SUCCESS', 'verified', 'SUCCESS']);
-  assert.deepEqual([await points(), (await loadEvent(VISIT_EVENT))?.isRecvPoint], [1040, true]);
+  assert.deepEqual([await points(), await isPaid()], [1040, true]);
   assert.equal(before - (await budget()), 100);
 });
 
@@ -109,9 +111,10 @@ test('a shop without points stays a partner, and owes whoever was there their vi
   world.leaveRewards(owner, 0);
   const offer = async () => {
     const { data } = await client.APIfetch('loadNearbySmallShops', { coordinate: shop, isNationwide: false } as never);
-    const bakery = data?.searchItems?.find(({ businessName }) => businessName === '정자동빵집');
+    const shops = data?.searchItems ?? data?.shops;
+    const bakery = shops?.find(({ businessName }) => businessName === '정자동빵집');
     const event = await loadEvent(VISIT_EVENT);
-    return [bakery?.isRegistered, bakery?.reward_enabled, bakery?.takesChat, event?.reward_enabled];
+    return [bakery?.isRegistered, bakery?.reward_enabled, bakery?.takesChat, event?.reward_enabled].map(flagOf);
   };
   assert.deepEqual(await offer(), [true, false, true, false]);
   assert.equal(await prove(), 'NOT_SENT');

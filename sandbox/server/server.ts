@@ -113,7 +113,7 @@ async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequ
   const result = typeof found === 'function' ? sandbox.wholly(found) : found;
   if (forced?.drop === 'after') return hangUp(reply);
   if (result.type) reply.type(result.type);
-  const told = process.env.SANDBOX_LEAN === '1' ? leanBody(path, result) : result.body;
+  const told = process.env.SANDBOX_LEAN === '1' ? leanBody(endpoint.path, result) : result.body;
   return reply.code(result.status).send(forced?.body ?? told);
 }
 

@@ -1,0 +1,173 @@
+const EVENT =
+  'title copywrite isExceptProduct productName businessName logo adress detailAdress latitude longitude homepageUrl ' +
+  'youtubeUrl1 youtubeUrl2 youtubeUrl3 originPrice salePrice name target method host organizer benefit startDate endDate ' +
+  'introduce purchaseMethod images imageNum isAllday openHour closeHour isHolidayWeekend weekendOpenHour ' +
+  'weekendCloseHour phoneNumber isInquireChat isInquirePhone';
+
+const SESSION = 'accessToken refreshToken userInfo';
+
+/**
+ * The fields that each server has to send under status 200, by call; `field:other` is one that it may call by another
+ * name. Where there are none, only the status is read. A call that isn't here is answered whole.
+ */
+export const PROMISED: Record<string, string> = {
+  login: SESSION,
+  verifyLoginInfo: SESSION,
+  refresh: 'accessToken:token refreshToken',
+  isKaKaoMember: 'isKakaoMember needSignup',
+  signupKakao: SESSION,
+  loginKakao: SESSION,
+  verifyLoginKakao: SESSION,
+  syncKakaoAccountProfile: 'userInfo',
+  withdrawal: '',
+  phonePasswordSetup: 'ok',
+  signupQuick: SESSION,
+
+  sendSignUpPhoneAuth: 'ok',
+  sendFindIDPhoneAuth: '',
+  sendResetPasswordPhoneAuth: '',
+  verifyPhoneAuth: 'ok verified verificationProof',
+  verifyFindIdPhoneAuth: 'id verificationProof idType createdAt',
+  verifyResetPasswordPhoneAuth: 'ok verified verificationProof email',
+  'auth/find-id': 'ok id idType createdAt',
+  resetPassword: 'ok',
+  'auth/messenger-otp/request': 'requestId',
+  'auth/messenger/requestVerification': 'requestId pollKey',
+  'auth/messenger/verificationStatus/:requestId': 'status otpCode',
+  'auth/messenger/approveVerification': 'success',
+  'auth/messenger/rejectVerification': '',
+  'auth/messenger/markOpened': '',
+
+  loadMyPoint: 'myPoint',
+  changeNickName: '',
+  changeStateMessage: '',
+  changeProfileImage: '',
+  changeBackgroundImage: '',
+  changeToBasicProfileImage: '',
+  changeToBasicBackgroundImage: '',
+
+  loadFriendList: 'friendList favorFriendList blockFriendList candidateList saved revision',
+  syncFriend: 'friendList candidateList',
+  'friends/connect': '',
+  searchFriendPhone: 'friendDatum message',
+  searchFriendEmail: 'friendDatum message',
+  addFriend: 'addedFriend',
+  makeBan: '',
+  cancelBan: '',
+  deleteBan: '',
+  favoriteFriend: '',
+  cancelFavoriteFriend: '',
+
+  loadChatRoom: 'chatRoomInfoObj',
+  createChatRoom: 'chatRoomInfo topic',
+  createOwnChatRoom: 'chatRoomInfo',
+  exitChatRoom: '',
+  inviteFriend: 'invitedUserInfoList',
+  loadNonefriend: 'nonefriendInfo',
+  uploadInChatImage: 'key',
+  'chat/broadcast/eligibility':
+    'ok requestId advertiserVerified receiveConsentVerified eligibleRecipientIds sourceVerified',
+  'chat/broadcast/send': 'ok',
+  'chat/broadcast/status': 'ok requestId results',
+
+  loadMirvoList: 'mirvoList',
+  loadMirvoKeywordList: 'mirvoKeywordList',
+  loadEmoticonListFromData: 'emoticonObjList',
+  cpsr: 'message',
+  cpsrWithGetIsRecvPoint: 'message',
+  isRewardableMirvo: 'isRewardableMirvo',
+  isRewardableEvent: 'isRewardableEvent',
+  isRewardableMirvoWithEvent: 'isRewardableMirvo isRewardableEvent',
+
+  loadPointLog: 'pointLog:list',
+  loadRecentPointLog: 'pointLog',
+  loadWithdrawLog: 'withdrawLog:data',
+  loadRecentWithdrawLog: 'withdrawLog',
+  registAccount: '',
+  confirmPassword: '',
+  isExistAccountPwd: 'isExistPwd',
+  snsLoginPasswordRegist: '',
+  withdrawPoint: '',
+
+  checkPayment: '',
+  checkVbank: 'holder bankName bankNum endDate amount',
+  loadRemainingAd: 'remainAd totalAd',
+  loadPaymentHistory: 'paymentHistory:result',
+  loadUseHistory: 'useHistory',
+  loadMyEventList: 'myEventList',
+
+  loadViewBenefitList: 'pageList',
+  requestParticipationBenefit: 'data',
+  confirmParticipationBenefit: '',
+  confirmInstallationBenefit: 'result',
+
+  'api/log/event': '',
+  'advertiser/funnel-analytics': '',
+  'rewardMarket/rm-analytics': '',
+
+  'reward-market/live-events': 'ok events',
+  loadHomeEventList: 'favorEventIDList:favorEventIdList eventList:items',
+  loadNearbySmallShops: 'ok searchItems:shops radiusKm totalWithinRadius categoryCounts',
+  loadEvent:
+    `${EVENT} isFavor isRecvPoint isMyAd locationShowRange rm_state rm_type election_mode electionQuiz reward_enabled ` +
+    'reward_type reward_point imageUrls menuItems category',
+  loadAdvertiserEditEvent: `${EVENT} state election_mode election_meta quiz_json`,
+  changeEventFavor: 'isFavor',
+  createChatInquiry: 'topic chatRoomInfo advertiserId name nick message',
+  'reward-market/event-advertisement': 'success data',
+
+  recommendSelectionFromGPT: 'selectedSubject recommendSelection quizSource',
+  'rewardMarket/claimQuizReward': 'ok settlementId alreadyGranted correctAnswer',
+  'election/submitQuiz': 'pointDelta rewardHeld',
+  'campaign/quiz': 'question recommendSelection:choices',
+  'campaign/quiz/verify': 'success rewardGranted alreadyGranted duplicateBlocked hint',
+  'campaign/quiz/reward': 'rewardGranted pointDelta:rewardPoint',
+
+  'information/list': 'items',
+  'information/detail': 'event election_meta information quiz',
+  'map/nearby-markers': 'markers clusters events',
+  reverseGeocodingNaver: 'adress',
+  geocodingNaver: 'x y',
+  setLocation: '',
+  savePushNotiToken: '',
+
+  isSignAdvertiser: 'isAdvertiser advertiserApproved advertiserId',
+  signupAdvertiser: 'ok',
+  'advertiser/save-profile': 'ok',
+  'advertiser/auto-register': 'ok',
+  'advertiser/update-profile': 'ok',
+  'advertiser/verify-business-registration': 'verifyStatus',
+  'advertiser/reward-status': 'ok remainingReward freeTrialEligible',
+  loadAdvertiserInfo: 'name coordinate adress detailAdress logo',
+  editAdvertiserInfo: '',
+  recommendLogoFromGPT: 'images',
+  'advertiser/companies': 'ok companies company',
+  'ocr/business-registration': 'ok profile',
+  'ocr/business-card': 'ok profile fields mappedData',
+
+  registEvent: 'rmId',
+  editEvent: '',
+  extendEventDate: '',
+  deleteEvent: '',
+  recommendTitleFromGPT: 'recommendTitle',
+  recommendCopywriteFromGPT: 'recommendCopywrite',
+  recommendIntroduceFromGPT: 'recommendIntroduce',
+  aiGenerateEvent: 'title productName originPrice salePrice startDate endDate openHour closeHour copywrite introduce',
+  'event/auto-draft': 'ok eventad_prefill',
+  'campaign/context': '',
+  'campaign/latest': 'campaignId status',
+  'campaign/status': '',
+
+  analyzeBusinessImage: 'ok homepageData menuItems',
+  'merchant/kiosk-preview': 'ok kiosk_json',
+  'merchant/kiosk-menu/load': 'ok kiosk',
+  'merchant/kiosk-menu/history': 'ok records nextOffset hasMore completeHistory',
+  'merchant/kiosk-draft/load': 'draft',
+  'merchant/kiosk-source/draft/load': 'environment draft',
+  'ai/image/menu-item': 'ok imageBase64',
+
+  'election/listV2': 'items totalCount categoryCounts hasMore favorEventIDList',
+  'election/detail': 'event election_meta quiz',
+  'election/necDetail': 'ok found election_meta',
+  'election/candidateSearch': 'ok found candidate aiReply',
+};
