@@ -6,6 +6,7 @@ exampleAnswers({
   loadRemainingAd: [
     [200, '{"remainAd":"3000","totalAd":5000}', { total: 5000, remain: 3000, isIsolated: false }],
     [200, '{"totalAd":5000,"isolated":1}', { total: 5000, remain: null, isIsolated: true }],
+    [200, '{}', 'unknown'],
     [404, noShop, { total: 0, remain: 0, isIsolated: false }],
     [404, '{}', 'refused'],
     [500, '{}', 'unknown'],

@@ -68,11 +68,11 @@ export interface AdBudget {
   isIsolated: boolean;
 }
 
-const readBudget = (data: Row): AdBudget => ({
-  total: readNumber(data, 'totalAd'),
-  remain: readNumber(data, 'remainAd'),
-  isIsolated: readFlag(data, 'isolated'),
-});
+/** An answer without either figure isn't one of no money. */
+function readBudget(data: Row): AdBudget | undefined {
+  const [total, remain] = [readNumber(data, 'totalAd'), readNumber(data, 'remainAd')];
+  return total === null && remain === null ? undefined : { total, remain, isIsolated: readFlag(data, 'isolated') };
+}
 
 export const advertisingRules = {
   loadRemainingAd: (answer): Reply<AdBudget> =>
