@@ -266,6 +266,16 @@ test('an expired session ends at the login with a word, and the next one lasts',
   await isLoggedIn(page);
 });
 
+test('who comes back after weeks is told to log in again', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await refuseAtStart();
+  await world.answer('refresh', { status: 401, body: { code: 'REFRESH_SESSION_INVALID' }, times: 4 });
+  await page.reload();
+  await dismiss(page, '로그인 만료', '로그인 세션이 만료되었습니다. 다시 로그인해 주세요.');
+  assert.equal(await logInButton(page).isVisible(), true);
+});
+
 test('the tabs of one browser share a session: whichever renews it, the others go on', async () => {
   const first = await world.phone();
   await logIn(first);
