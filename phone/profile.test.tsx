@@ -14,7 +14,7 @@ test('a member shows another face and name, and leaves nothing behind when they 
   await openApp();
   await press('설정', 'tab');
   await press('내 계정 정보 관리');
-  await sees('인증 이름: 김하늘');
+  await sees('이름: 김하늘');
 
   navigationRef.navigate('MyProfile' as never);
   await press('프로필 사진 변경');
