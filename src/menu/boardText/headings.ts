@@ -1,3 +1,4 @@
+import { REDUCTION } from '@/core/values/money';
 import { BRACKETS } from '../pictures/dishName';
 import { isHeading, SECTION_LABEL_RE } from './boardLines';
 import { normalizeLookupToken } from './boardNames';
@@ -63,8 +64,9 @@ export const isAnnouncement = (line: string): boolean =>
   [ANNOUNCEMENT, EXTRA, OF_INGREDIENTS].some((rule) => rule.test(line));
 
 /** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
-const NOTE =
-  /^※|^\(.*\)$|^(?:오늘의?|금일)\s*시세|\d인\s*이상|원산지|선택\s*:|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|\d{2,4}-\d{3,4}-\d{4}|(?:무료|포함|별도)[.!~)*]*$|[!?]$/;
+const NOTE = new RegExp(
+  String.raw`^※|^\(.*\)$|^(?:오늘의?|금일)\s*시세|\d인\s*이상|원산지|선택\s*:|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|${REDUCTION}|환영|이벤트|홍보|포스터|\d{2,4}-\d{3,4}-\d{4}|(?:무료|포함|별도)[.!~)*]*$|[!?]$`,
+);
 
 export const isNote = (line: string): boolean => NOTE.test(line) || isAnnouncement(line);
 
