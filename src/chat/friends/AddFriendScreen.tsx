@@ -6,6 +6,7 @@ import { QUILLORA_PUBLIC_HOME } from '@/core/config/website';
 import { useLoader } from '@/core/loading';
 import { tell, toast } from '@/core/notice';
 import type { FriendRecord } from '@/core/records/member';
+import { nameOf } from '@/core/records/member';
 import { buildFriendInvite } from '@/messages/invitation';
 import { shareText } from '@/platform/share';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -22,7 +23,6 @@ import { ContactFriendSync } from './ContactFriendSync';
 import { FriendPage } from './FriendPage';
 import { isIn } from './favourite';
 import { PeopleSearch } from './PeopleSearch';
-import { nameOf } from './visibleFriends';
 
 const MODES = {
   phone: {

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FriendRecord } from '@/core/records/member';
+import { nameOf } from '@/core/records/member';
 import { HighlightPressable, type HighlightPressableProps } from '@/ui/controls/HighlightPressable';
 import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { nameOf } from './visibleFriends';
 
 interface FriendRowProps extends Pick<HighlightPressableProps, 'onPressIn' | 'onLongPress' | 'delayLongPress'> {
   friend: Pick<FriendRecord, 'mb_nick' | 'mb_photo' | 'mb_message'>;

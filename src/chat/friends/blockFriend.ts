@@ -6,7 +6,7 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { callServer, wasDone } from '@/core/http/callServer';
 import { confirm, toast } from '@/core/notice';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
-import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
+import { type FriendRecord, type MemberId, nameOf, sameMember } from '@/core/records/member';
 import { deleteBlockFriendSocketEmit, pushBlockFriendSocketEmit } from '@/core/socket/emit';
 import { isIn } from './favourite';
 import { whyRefused } from './whyRefused';
@@ -25,9 +25,9 @@ async function moveToBlocked(friend: FriendRecord): Promise<void> {
 }
 
 /** What a member is asked before that. It deletes more than they may think of. */
-export function blockQuestion({ mb_id, mb_nick }: FriendRecord): string {
-  const question = `정말 ${mb_nick}님을 차단하시겠습니까?`;
-  const hasRoom = roomsWithOnly(readAtom(chatRoomListState), mb_id).length > 0;
+export function blockQuestion(friend: FriendRecord): string {
+  const question = `정말 ${nameOf(friend)}님을 차단하시겠습니까?`;
+  const hasRoom = roomsWithOnly(readAtom(chatRoomListState), friend.mb_id).length > 0;
   return hasRoom ? `${question}\n둘만의 채팅방에서 나가고, 그 방의 모든 채팅 내역이 삭제됩니다.` : question;
 }
 

@@ -4,9 +4,6 @@ import { uniqueBy } from '@/core/values/uniqueBy';
 export const byNickname = (one: FriendRecord, other: FriendRecord) =>
   one.mb_nick < other.mb_nick ? -1 : Number(one.mb_nick > other.mb_nick);
 
-/** What a member is called on screen who has chosen no nickname yet. */
-export const nameOf = ({ mb_nick }: Pick<FriendRecord, 'mb_nick'>): string => mb_nick || '퀼로라 친구';
-
 /** The rows that a member may see, in the order of the friend list. */
 export function visibleMemberFriends(
   friends: FriendRecord[],

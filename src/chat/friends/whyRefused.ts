@@ -2,8 +2,8 @@ import { loadFriendListFromServer } from '@/chat/serverLists';
 import { blockListState, friendListState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { FriendRecord } from '@/core/records/member';
+import { nameOf } from '@/core/records/member';
 import { isIn } from './favourite';
-import { nameOf } from './visibleFriends';
 
 /** Why the server has refused something about these members: who has left the service is on none of its lists. */
 export async function whyRefused(chosen: FriendRecord[], list = friendListState): Promise<string> {

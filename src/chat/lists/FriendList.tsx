@@ -4,7 +4,7 @@ import { askToBlock } from '@/chat/friends/blockFriend';
 import { FriendRow } from '@/chat/friends/FriendRow';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { favorListState, friendListState, isFriendListOutdatedState, newFriendListState } from '@/core/atoms/member';
-import type { FriendRecord } from '@/core/records/member';
+import { type FriendRecord, nameOf } from '@/core/records/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -109,7 +109,7 @@ function Profile({ friend, isFavourite, isHeld, setIsHeld }: ProfileProps) {
       />
       {isHeld && (
         <HighlightPressable
-          accessibilityLabel={`${friend.mb_nick} 차단`}
+          accessibilityLabel={`${nameOf(friend)} 차단`}
           opacity={0.8}
           style={styles.block}
           onPress={() => {

@@ -6,7 +6,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { friendListState, idState, nicknameState } from '@/core/atoms/member';
 import { getDate } from '@/core/chat/timeline';
 import type { InChatImageEntry } from '@/core/records/chat';
-import { sameMember } from '@/core/records/member';
+import { nameOf, sameMember } from '@/core/records/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { WhiteCancelButton } from '@/ui/controls/IconButtons';
 import { Text } from '@/ui/controls/Text';
@@ -92,7 +92,7 @@ function Sender({ photo: { id, time } }: { photo: InChatImageEntry }) {
   return (
     <>
       <Text numberOfLines={1} style={styles.name}>
-        {sameMember(id, myId) ? myNickname : friend?.mb_nick}
+        {sameMember(id, myId) ? myNickname : friend && nameOf(friend)}
       </Text>
       <Text style={styles.date}>{`${getDate(time.date)} ${time.time}`}</Text>
     </>

@@ -1,9 +1,10 @@
+import { memberOf } from '@/chat/rooms/roomRecords';
 import { readChatting } from '@/core/chat/messageContent';
 import { assignLocalChatRoom, changeChatRoomInfo } from '@/core/chat/rooms';
 import { readChatTime, setTodayTime } from '@/core/chat/timeline';
 import { chatType, isLoaded, roomType } from '@/core/constants/chat';
 import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
-import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
+import { type FriendRecord, type MemberId, nameOf, readFriend, sameMember } from '@/core/records/member';
 import type {
   ServerRecord,
   SockSCExitChatRoom,
@@ -112,10 +113,7 @@ export function removeMember({ topic, chatId, exitId }: SockSCExitChatRoom, stat
 
 const membersById = (members: SockSCInvitedFriend['memberList']): ChatRoomInfo['memberListObj'] =>
   Object.fromEntries(
-    members.map(({ mb_id, mb_nick, mb_name, mb_photo, mb_message }) => [
-      mb_id,
-      { mb_id, mb_nick, mb_name, mb_photo, mb_message },
-    ]),
+    members.flatMap((member) => readFriend(member) ?? []).map((member) => [member.mb_id, memberOf(member)]),
   );
 
 export function addMembers(record: SockSCInviteFriend, state: ChatAtoms): Received {
@@ -125,7 +123,7 @@ export function addMembers(record: SockSCInviteFriend, state: ChatAtoms): Receiv
   const isNew = (id: MemberId) => record.invitedIds.some((invited) => sameMember(invited, id));
   const invited = record.invitedList.filter((member) => isNew(member.mb_id) && !room.memberListObj[member.mb_id]);
   if (invited.length === 0) return {};
-  const invitedNickname = invited.map((member) => member.mb_nick).join(', ');
+  const invitedNickname = invited.map(nameOf).join(', ');
   return noticeOf(topic, { type: chatType.inviteMessage, chatId, inviterId, invitedNickname }, state, {
     ...room,
     memberListObj: { ...room.memberListObj, ...membersById(invited) },

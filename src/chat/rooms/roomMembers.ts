@@ -1,5 +1,5 @@
 import type { ChatRoomInfo, ChatRoomMember } from '@/core/records/chat';
-import { type MemberId, sameMember } from '@/core/records/member';
+import { type MemberId, nameOf, sameMember } from '@/core/records/member';
 
 /** A member of the room, or one who has left it and still stands in its history. */
 export const getFriendInfo = (room: ChatRoomInfo | undefined, memberId: MemberId): ChatRoomMember | undefined =>
@@ -10,7 +10,10 @@ export const memberNickName = (
   memberId: MemberId,
   myId: MemberId,
   myNickname: string,
-): string | undefined => (sameMember(memberId, myId) ? myNickname : getFriendInfo(room, memberId)?.mb_nick);
+): string | undefined => {
+  const friend = getFriendInfo(room, memberId);
+  return sameMember(memberId, myId) ? myNickname : friend && nameOf(friend);
+};
 
 export const isExistProfilePhoto = (room: ChatRoomInfo | undefined, memberId: MemberId): boolean =>
   [room?.memberListObj, room?.exitMemberListObj].some((members) => members?.[memberId]?.mb_photo != null);

@@ -9,7 +9,7 @@ export type Rooms = Record<Topic, ChatRoomInfo>;
 export const getFriendNicknameById = (friends: FriendRecord[], memberId: MemberId): FriendRecord | undefined =>
   friends.find((friend) => sameMember(friend.mb_id, memberId));
 
-const memberOf = ({ mb_id, mb_message, mb_name, mb_nick, mb_photo }: FriendRecord): ChatRoomMember => ({
+export const memberOf = ({ mb_id, mb_message, mb_name, mb_nick, mb_photo }: FriendRecord): ChatRoomMember => ({
   mb_id,
   mb_message,
   mb_name,

@@ -1,5 +1,5 @@
 import type { ChatRoomInfo } from '@/core/records/chat';
-import { assignLocalChatRoom, changeChatRoomInfo, generateRoomName } from './rooms';
+import { assignLocalChatRoom, changeChatRoomInfo, generateRoomName, readChatRooms } from './rooms';
 
 const member = (mb_id: number, mb_nick: string, mb_photo: string | null = null) => ({ mb_id, mb_nick, mb_photo });
 const membersOf = (...members: ReturnType<typeof member>[]) =>
@@ -30,4 +30,11 @@ test("the server's rooms are named and pictured, and keep what only this phone k
   const merged = assignLocalChatRoom({ ...stored, gone: stored.pair }, rooms);
   expect(Object.keys(merged)).toEqual(['pair', 'own', 'left']);
   expect(merged.pair).toMatchObject({ roomName: '우리 바다 ', roomNoty: false });
+});
+
+test('a room names those who have no nickname yet, and knows who is in it by their ids', () => {
+  const served = { group: { memberListObj: { 2: { mb_nick: null }, 3: { mb_id: 3, mb_nick: '노을' }, 4: null } } };
+  const rooms = readChatRooms(served) ?? {};
+  expect(Object.keys(rooms.group?.memberListObj ?? {})).toEqual(['2', '3']);
+  expect(changeChatRoomInfo(rooms, [], 1).group?.roomName).toBe('퀼로라 친구 노을 ');
 });

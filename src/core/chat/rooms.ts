@@ -1,14 +1,21 @@
 import { roomType } from '@/core/constants/chat';
 import type { ChatRoomInfo, ChatRoomMember, Topic } from '@/core/records/chat';
-import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
-import { byKey, row } from '@/core/storage/storedShapes';
+import { type FriendRecord, type MemberId, nameOf, readFriend, sameMember } from '@/core/records/member';
+import { byKey } from '@/core/storage/storedShapes';
 import { isRow } from '@/core/values/read';
 
 type Rooms = Record<Topic, ChatRoomInfo>;
 
+/** By their ids, which a record may leave out. */
+function readMembers(members: unknown): ChatRoomInfo['memberListObj'] {
+  const listed = Object.entries(isRow(members) ? members : {});
+  const read = listed.map(([id, member]) => [id, isRow(member) ? readFriend({ mb_id: id, ...member }) : null] as const);
+  return Object.fromEntries(read.filter((entry): entry is [string, FriendRecord] => entry[1] !== null));
+}
+
 /** Rooms as they come from this phone or from the server. Every list of them looks through their members. */
 export const readChatRooms = byKey((room) =>
-  isRow(room) ? ({ ...room, memberListObj: byKey(row)(room.memberListObj) ?? {} } as unknown as ChatRoomInfo) : null,
+  isRow(room) ? ({ ...room, memberListObj: readMembers(room.memberListObj) } as unknown as ChatRoomInfo) : null,
 );
 
 const NOBODY = '대화 상대 없음';
@@ -25,7 +32,7 @@ export function generateRoomName(members: Record<string, ChatRoomMember> | undef
   if (all.length === 0) return NOBODY;
   return all
     .filter(([id]) => !sameMember(id, memberId))
-    .reduce((name, [, member]) => addNicknameToRoomName(name, member.mb_nick), '');
+    .reduce((name, [, member]) => addNicknameToRoomName(name, nameOf(member)), '');
 }
 
 /** Whether all others have left: what is written there would reach nobody. */

@@ -79,3 +79,6 @@ export function readFriend(row: unknown): FriendRecord | null {
 
 /** Members as they come from this phone or from the server; null for what is no list of them. */
 export const readFriends = listOf(readFriend);
+
+/** What a member is called on screen, also one who has chosen no nickname yet. */
+export const nameOf = ({ mb_nick }: Pick<FriendRecord, 'mb_nick'>): string => mb_nick || '퀼로라 친구';
