@@ -5,7 +5,7 @@ import type { Row } from '../../src/core/values/read.ts';
 import { sentText } from '../server/family.ts';
 import { addressAt, findPlace } from '../town/gazetteer.ts';
 import { advertiserOf, rewardsLeft } from './advertisers.ts';
-import { dayFromNow, isPeriod, isRewarded, type StoredEvent } from './events.ts';
+import { dayFromNow, isOver, isPeriod, isRewarded, type StoredEvent } from './events.ts';
 import { pointOf } from './places.ts';
 import { isPriceOrNone, priceIn } from './prices.ts';
 import { hasWaitingVisit } from './waitingVisits.ts';
@@ -74,11 +74,11 @@ export const asPayable = (db: DatabaseSync, memberId: number, event: StoredEvent
 
 /** Why the event pays this member nothing, whatever they have done for it; null when it does, or has done so. */
 export function whyUnpaid(db: DatabaseSync, memberId: number, event: StoredEvent): Unpaid | null {
-  const { ownerId, state, startDate, endDate } = event;
+  const { ownerId, state, startDate } = event;
   if (ownerId === memberId) {
     return { message: '내가 등록한 이벤트에서는 포인트를 받을 수 없습니다.', mayPayLater: false };
   }
-  if (state === 'end' || state === 'stop' || endDate < dayFromNow(0)) {
+  if (state === 'end' || state === 'stop' || isOver(event)) {
     return { message: '이미 끝난 이벤트라 포인트를 드릴 수 없습니다.', mayPayLater: false };
   }
   if (state !== 'run') return { message: '이벤트를 검토하고 있어 아직 포인트를 드릴 수 없습니다.', mayPayLater: true };

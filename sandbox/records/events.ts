@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
 import { onKoreanClock, toValidDate } from '../../src/core/values/dates.ts';
 import type { LoadedEvent } from '../../src/core/wire/rest/eventFields.ts';
+import { lastNight } from '../../src/event/lastNight.ts';
 import type { SandboxAnswer, SandboxFile, SandboxRequest } from '../server/family.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 import { FIRST_EVENT_ID, OFFERS, type Offer } from '../town/offers.ts';
@@ -265,10 +266,13 @@ export function approveEvents(db: DatabaseSync, registeredBefore = Date.now() - 
   return reviewed.length;
 }
 
+/** Whether its last evening is over, which may go on past midnight. */
+export const isOver = (event: StoredEvent): boolean => event.endDate < dayFromNow(-lastNight(event) / DAY_MS);
+
 /** A running event ends with its last day. */
 function parse(row: Record<string, unknown>): StoredEvent {
   const event = JSON.parse(String(row.record)) as StoredEvent;
-  return event.state === 'run' && event.endDate < dayFromNow(0) ? { ...event, state: 'end' } : event;
+  return event.state === 'run' && isOver(event) ? { ...event, state: 'end' } : event;
 }
 
 export function eventById(db: DatabaseSync, rmId: unknown): StoredEvent | undefined {

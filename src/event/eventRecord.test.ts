@@ -59,6 +59,10 @@ test('an event is over after its last day in Korea', () => {
   expect(isEventOver(event, Date.parse('2027-01-31T23:59:00+09:00'))).toBe(false);
   expect(isEventOver(event, Date.parse('2027-02-01T00:01:00+09:00'))).toBe(true);
   expect(isEventOver(readEvent({ rm_state: 'stop' }))).toBe(true);
+  // The last evening of a bar.
+  const bar = readEvent({ endDate: '2027-02-26', openHour: '18:00', closeHour: '02:00' });
+  const isOverAt = (time: string) => isEventOver(bar, Date.parse(`2027-02-27T${time}:00+09:00`));
+  expect(['01:59', '02:01'].map(isOverAt)).toEqual([false, true]);
   const card = readEvent({ period: '2027-01-01 ~ 2027-01-31' });
   expect([card.startDate, card.endDate]).toEqual(['2027-01-01', '2027-01-31']);
 });

@@ -28,6 +28,7 @@ import { type EventPeriod, eventEndTime, readEventPeriod } from './eventPeriod';
 import { type EventPictures, readEventPictures } from './eventPictures';
 import { withoutHome } from './eventPlace';
 import { type EventPrice, readEventPrice } from './eventPrice';
+import { lastNight } from './lastNight';
 import { type EventReview, readEventReview } from './reviewStatus';
 import { NO_REWARD, parseRewardConfig, type RewardConfig } from './rewardConfig';
 
@@ -284,4 +285,5 @@ export function readEvent(row: unknown): EventPageModel {
 
 /** Whether nobody can take part any more. */
 export const isEventOver = (event: EventPageModel, now = Date.now()): boolean =>
-  ['end', 'stop'].includes(event.rm_state) || (eventEndTime(event) ?? Number.POSITIVE_INFINITY) < now;
+  ['end', 'stop'].includes(event.rm_state) ||
+  (eventEndTime(event) ?? Number.POSITIVE_INFINITY) + lastNight(event) < now;

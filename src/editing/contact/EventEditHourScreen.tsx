@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { flagOf } from '@/core/values/read';
-import type { EventHours } from '@/eventForm/hours/eventHours';
+import { type EventHours, isWeekendAlone } from '@/eventForm/hours/eventHours';
 import { HoursFields } from '@/eventForm/hours/HoursFields';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -26,7 +26,8 @@ function HoursEditor({ edited: { loaded, changed } }: { edited: EditedEvent }) {
   };
   const { openHour, closeHour, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = hours;
   // Whatever form the server writes its times in, they go back as they came.
-  const areSet = [openHour, closeHour, ...(isHolidayWeekend ? [weekendOpenHour, weekendCloseHour] : [])].every(Boolean);
+  const weekend = isHolidayWeekend ? [weekendOpenHour, weekendCloseHour] : [];
+  const areSet = isWeekendAlone(hours) || [openHour, closeHour, ...weekend].every(Boolean);
   const word = t(flagOf(loaded.isExceptProduct) ? 'RM_EVENTADD6_8D0F5C83' : 'RM_EVENTADD6_F44049FC');
   return (
     <SectionPage

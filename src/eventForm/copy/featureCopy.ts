@@ -2,7 +2,7 @@ import { firstLetters } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
 import { findCommunityType } from '../communityTypes';
 import type { RegistrationForm } from '../formFields';
-import { type EventHours, isWeekendSame } from '../hours/eventHours';
+import { type EventHours, isWeekendAlone, isWeekendSame } from '../hours/eventHours';
 import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../offer/incentivePackages';
 import { termsOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
@@ -23,6 +23,7 @@ function hoursOf(hours: Hours): string {
   const { isAllday, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = hours;
   const hasOwnWeekend = isHolidayWeekend && weekendOpenHour !== '' && !isWeekendSame(hours);
   if (hasOwnWeekend && isWithinWeekend(hours)) return ` ${weekendOpenHour}–${weekendCloseHour}에`;
+  if (isWeekendAlone(hours)) return ` 주말 ${weekendOpenHour}–${weekendCloseHour}에`;
   const { openHour, closeHour } = hours;
   const days = isHolidayWeekend && !hasOwnWeekend ? '' : '평일 ';
   if (isAllday) return ` ${days}24시간 언제든`;

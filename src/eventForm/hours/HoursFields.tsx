@@ -5,9 +5,11 @@ import { OptionButton } from '../components/OptionButton';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import {
+  closeWeekdays,
   closeWeekend,
   type EventHours,
   eventHoursReview,
+  isWeekendAlone,
   isWeekendSame,
   openWeekendAlike,
   openWeekendApart,
@@ -35,6 +37,7 @@ const WEEKDAYS: Option[] = [
     isChosen: ({ isAllday }) => isAllday,
     choose: (hours) => setWeekdays(hours, '00:00', '00:00', true),
   },
+  { text: '휴무', isChosen: isWeekendAlone, choose: closeWeekdays },
 ];
 
 const WEEKEND: Option[] = [
@@ -46,6 +49,9 @@ const WEEKEND: Option[] = [
     choose: openWeekendApart,
   },
 ];
+
+/** Where the other days are closed, there is nothing else to choose. */
+const OWN_WEEKEND = WEEKEND.slice(-1);
 
 interface HoursFieldsProps {
   hours: EventHours;
@@ -61,8 +67,8 @@ export function HoursFields({ hours, onChange }: HoursFieldsProps) {
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>평일</Text>
         <Options options={WEEKDAYS} hours={hours} onChange={onChange} />
-        {isAllday ? (
-          <Text style={styles.told}>24시간 이용 가능</Text>
+        {isAllday || isWeekendAlone(hours) ? (
+          <Text style={styles.told}>{isAllday ? '24시간 이용 가능' : '평일은 쉬어요'}</Text>
         ) : (
           <View style={styles.row}>
             <TimeField days="평일" label="시작" time={hours.openHour} onChange={(openHour) => onChange({ openHour })} />
@@ -78,7 +84,7 @@ export function HoursFields({ hours, onChange }: HoursFieldsProps) {
 
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>주말·공휴일</Text>
-        <Options options={WEEKEND} hours={hours} onChange={onChange} />
+        <Options options={isWeekendAlone(hours) ? OWN_WEEKEND : WEEKEND} hours={hours} onChange={onChange} />
         {isHolidayWeekend && !isAllday && !isWeekendSame(hours) ? (
           <View style={styles.row}>
             <TimeField

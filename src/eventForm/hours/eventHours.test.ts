@@ -1,4 +1,6 @@
 import {
+  closedDaysRefusal,
+  closeWeekdays,
   closeWeekend,
   type EventHours,
   eventHoursReview,
@@ -51,6 +53,15 @@ test('a weekend with the hours of the weekdays follows them, one with its own ke
   expect(weekendOf(withWeekdays(own, '10:00', '20:00'))).toEqual(['11:00', '15:00']);
   expect(weekendOf(withOwnWeekend(own))).toEqual(['11:00', '15:00']);
   expect(weekendOf(withWeekdays(own, '00:00', '00:00', true))).toEqual(['00:00', '00:00']);
+});
+
+test('a shop that opens at the weekend alone claims no other hours', () => {
+  const alone = { ...DAYTIME, ...closeWeekdays(DAYTIME) };
+  expect(eventHoursReview(alone)).toEqual({ ready: true, weekdayLabel: '휴무', weekendLabel: '09:00 – 18:00' });
+  expect(spokenHours(alone)).toContain('주말과 공휴일만 09:00부터 18:00까지');
+  const days = (startDate: string, endDate: string) => closedDaysRefusal({ ...alone, startDate, endDate });
+  expect([days('2099-03-02', '2099-03-06') !== '', days('2099-03-02', '2099-03-07')]).toEqual([true, '']);
+  expect(weekendOf(withWeekdays(alone, '10:00', '20:00'))).toEqual(['09:00', '18:00']);
 });
 
 test('a closed weekend begins anew, and hours of its own end the day without end', () => {

@@ -17,6 +17,16 @@ function pairLabel(open: string, close: string): string {
   return `${open} – ${close}${close <= open ? ' (다음 날)' : ''}`;
 }
 
+/**
+ * Open at the weekend alone. No field says that the other days are closed: they have no hours then, as those of a closed day
+ * have none.
+ */
+export const isWeekendAlone = (hours: EventHours): boolean =>
+  !hours.isAllday &&
+  hours.isHolidayWeekend === true &&
+  `${hours.openHour}${hours.closeHour}` === '' &&
+  isPair(hours.weekendOpenHour, hours.weekendCloseHour);
+
 export interface EventHoursReview {
   /** Whether customers can be told when to come. */
   ready: boolean;
@@ -30,8 +40,10 @@ export function eventHoursReview(hours: EventHours): EventHoursReview {
   const openWeekend = isAllday ? '24시간' : pairLabel(weekendOpenHour, weekendCloseHour);
   const closedWeekend = isHolidayWeekend === null ? '' : '휴무';
   return {
-    ready: isPair(openHour, closeHour) && (!isHolidayWeekend || isPair(weekendOpenHour, weekendCloseHour)),
-    weekdayLabel: isAllday ? '24시간' : pairLabel(openHour, closeHour),
+    ready:
+      isWeekendAlone(hours) ||
+      (isPair(openHour, closeHour) && (!isHolidayWeekend || isPair(weekendOpenHour, weekendCloseHour))),
+    weekdayLabel: isAllday ? '24시간' : isWeekendAlone(hours) ? '휴무' : pairLabel(openHour, closeHour),
     weekendLabel: isHolidayWeekend ? openWeekend : closedWeekend,
   };
 }
@@ -48,7 +60,9 @@ function opensAgain(event: Opening & EventHours): boolean {
   const [today, time] = [localEventDay(now), koreanTime(now)];
   const isOpenAt = (open: string, close: string) => event.isAllday || close <= open || time < close;
   return daysLeft(event, today).some((day) => {
-    if (!isWeekend(day)) return day > today || isOpenAt(event.openHour, event.closeHour);
+    if (!isWeekend(day)) {
+      return !isWeekendAlone(event) && (day > today || isOpenAt(event.openHour, event.closeHour));
+    }
     return event.isHolidayWeekend && (day > today || isOpenAt(event.weekendOpenHour, event.weekendCloseHour));
   });
 }
@@ -83,6 +97,17 @@ export function setWeekdays(hours: EventHours, openHour: string, closeHour: stri
   };
 }
 
+/** Keeps what the weekend has, or gives it the hours that the other days had. */
+export function closeWeekdays({ openHour, closeHour, weekendOpenHour, weekendCloseHour }: EventHours): Change {
+  const [open, close] = isPair(weekendOpenHour, weekendCloseHour)
+    ? [weekendOpenHour, weekendCloseHour]
+    : [openHour || '10:00', closeHour || '18:00'];
+  return {
+    ...{ isAllday: false, openHour: '', closeHour: '' },
+    ...{ isHolidayWeekend: true, weekendOpenHour: open, weekendCloseHour: close },
+  };
+}
+
 export const closeWeekend = (): Change => ({ isHolidayWeekend: false });
 
 export const openWeekendAlike = ({ openHour, closeHour }: Pick<EventHours, 'openHour' | 'closeHour'>): Change => ({
@@ -108,6 +133,7 @@ export function openWeekendApart(hours: EventHours): Change {
 /** The hours in a sentence's words: "평일은 10:00부터 18:00까지, 주말과 공휴일은 휴무". */
 export function tellHours(hours: EventHours): string {
   const { openHour, closeHour, isAllday, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = hours;
+  if (isWeekendAlone(hours)) return `주말과 공휴일만 ${weekendOpenHour}부터 ${weekendCloseHour}까지`;
   const weekdays = isAllday ? '평일은 24시간' : `평일은 ${openHour}부터 ${closeHour}까지`;
   const openWeekend = isAllday
     ? '주말과 공휴일도 24시간'

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { isClosedDay } from '@/event/closedDay';
 import { eventOperatingHoursLabel } from '@/event/eventOperatingHoursLabel';
 import type { EventPageModel } from '@/event/eventRecord';
+import { isWeekendAlone } from '@/eventForm/hours/eventHours';
 import { StaticMap } from '@/location/map/StaticMap';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -52,7 +53,10 @@ export function HoursSection({ event }: { event: EventPageModel }) {
     eventOperatingHoursLabel(open, close, isAllday, t('RM_ADEVENTPAGEEDIT_0EBD066B'));
   return (
     <Section title={t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
-      <Hours day={t('RM_ADEVENTPAGEEDIT_JSX_B7AE7002')} hours={label(event.openHour, event.closeHour)} />
+      <Hours
+        day={t('RM_ADEVENTPAGEEDIT_JSX_B7AE7002')}
+        hours={isWeekendAlone(event) ? '휴무' : label(event.openHour, event.closeHour)}
+      />
       {/* The owner was promised that customers read of closed weekends; an event without hours tells none. */}
       {(event.isHolidayWeekend || (event.isHolidayWeekend === false && (isAllday || event.openHour !== ''))) && (
         <Hours

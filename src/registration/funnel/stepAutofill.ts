@@ -8,6 +8,7 @@ import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { COMPANY_READERS, followOffer } from '@/eventForm/copy/ownTexts';
 import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { type FormPart, proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { isWeekendAlone } from '@/eventForm/hours/eventHours';
 import { namesHour } from '@/eventForm/hours/namesHour';
 import { offerOf, priceOf, termsOf } from '@/eventForm/offer/offerOf';
 import { isAboutAnyDish, offerKindOf } from '@/eventForm/offer/offerSubject';
@@ -26,7 +27,7 @@ type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Propo
 
 function hours({ openHour, closeHour }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
   // Beside an hour that the shop has given, a proposed one might make no day, such as from 18:00 to 09:00.
-  if (form.openHour || form.closeHour) return {};
+  if (form.openHour || form.closeHour || isWeekendAlone(form)) return {};
   // Beside hours that its owner has told of the offer, customers would read others.
   if ([form.title, form.copywrite, termsOf(form).words].some(namesHour)) return {};
   // Nobody but its host knows when a gathering begins: hours of a shop would go out as its own.

@@ -1,0 +1,21 @@
+interface Opening {
+  /** A plain day, "2027-03-06". */
+  endDate: string;
+  isAllday: boolean;
+  openHour: string;
+  closeHour: string;
+  isHolidayWeekend: boolean | null;
+  weekendOpenHour: string | null;
+  weekendCloseHour: string | null;
+}
+
+/** For how long after midnight an event's last evening goes on, in milliseconds: a bar that opens at six may close at two. */
+export function lastNight(event: Opening): number {
+  const { endDate, isAllday, isHolidayWeekend } = event;
+  const isWeekend = [0, 6].includes(new Date(endDate).getUTCDay());
+  if (isAllday || (isWeekend && !isHolidayWeekend)) return 0;
+  const open = isWeekend ? event.weekendOpenHour : event.openHour;
+  const close = isWeekend ? event.weekendCloseHour : event.closeHour;
+  const [, hours, minutes] = /^(\d\d):(\d\d)/.exec(close ?? '') ?? [];
+  return open && close && hours && close <= open ? (Number(hours) * 60 + Number(minutes)) * 60_000 : 0;
+}
