@@ -86,6 +86,23 @@ test('an owner whose login ends while they change their shop finds their changes
   await openShop(page);
 });
 
+test('a shop that moves is led to the events that go on at its old door', async () => {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  await logIn(page, ADVERTISER);
+  await openShop(page);
+  await button(page, '수정').click();
+  await page.getByText('주소 찾기').click();
+  await button(page, '주소 검색').click();
+  await page.getByLabel('주소', { exact: true }).fill('소담국밥');
+  await button(page, '주소 찾기').click();
+  await page.getByText('소담국밥', { exact: true }).filter({ visible: true }).last().click();
+  await button(page, '이 위치로 설정').click();
+  await button(page, '변경사항 저장').click();
+  await page.getByText(/옛 주소로 손님을 부르고 있어요/).waitFor();
+  await button(page, '이벤트 고치기').click();
+  await page.getByText('이벤트 관리').waitFor();
+});
+
 test("a shop's logo doesn't tell everybody where it was photographed", async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

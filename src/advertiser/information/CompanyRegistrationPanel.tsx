@@ -65,6 +65,10 @@ export function CompanyRegistrationPanel({ shop }: { shop: Shop }) {
         />
       ))}
       <PanelButton icon="add" label="다른 회사 추가" disabled={isBusy} onPress={panel.startNew} />
+      <Text style={styles.note}>
+        계정 하나로는 매장 한 곳의 이벤트와 메뉴를 운영해요. 다른 매장은 다른 계정으로 등록해 주세요. 여기에는 회사별
+        서류만 보관돼요.
+      </Text>
 
       <View style={styles.group}>
         <PanelButton

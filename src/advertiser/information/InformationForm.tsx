@@ -4,7 +4,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { t } from '@/ui/copy/t';
-import { SHOP_LENGTHS } from '../shopRules';
+import { PUBLIC_ADDRESS, SHOP_LENGTHS } from '../shopRules';
 import { useShopPlace } from '../storeLocation/useShopPlace';
 import { informationStyles as styles } from './informationStyles';
 import { PROMOTION_FIELDS, type Shop, type ShopInformation } from './shopInformation';
@@ -75,6 +75,7 @@ export function InformationForm({ shop, isSaving, onChange, onCancel, onSave }: 
         value={detailAdress}
         onChangeText={(text) => onChange({ detailAdress: text })}
       />
+      <Text style={styles.advertiserEditDescription}>{PUBLIC_ADDRESS}</Text>
       <Text style={styles.advertiserFieldLabel}>{t('EVENT_ADD_LABEL_HOMEPAGE_REWARD')}</Text>
       <Field
         {...ADDRESS_FIELD}

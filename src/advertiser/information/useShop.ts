@@ -4,9 +4,11 @@ import { currentSession, hasEnded } from '@/core/http/session';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { useGuardedChanges } from '@/ui/useGuardedChanges';
 import { useOnce } from '@/ui/useOnce';
+import { findLeftBehind, offerToMove } from './movedEvents';
 import { pickShopLogo } from './pickShopLogo';
 import { changesOf, findFault, type Shop, type ShopInformation, withChanges } from './shopInformation';
 import { loadShop, type NoShop, saveShop } from './shopRequests';
@@ -26,6 +28,7 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
   /** As it was shown when the advertiser began to change it. */
   const [before, setBefore] = useState<Shop | null>(null);
   const { run, isWaiting: isSaving } = useOnce();
+  const navigation = useNavigation();
   const loader = useLoader((found: Shop | NoShop) => {
     const unsent = readAtom(unsentState);
     setShop(isShop(found) && unsent ? withChanges(found, unsent) : found);
@@ -69,7 +72,8 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
       if (typeof saved === 'string') return tell('정보 수정', saved);
       setShop(saved);
       setBefore(null);
-      return tell('정보 수정', '광고주 정보가 저장되었습니다.');
+      const left = await wait(findLeftBehind(shop));
+      return left.length > 0 ? offerToMove(navigation, left) : tell('정보 수정', '광고주 정보가 저장되었습니다.');
     });
 
   const hasChanges = before !== null && isShop(shop) && hasChanged(shop);
