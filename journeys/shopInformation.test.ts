@@ -98,7 +98,7 @@ test('a shop that moves is led to the events that go on at its old door', async 
   await page.getByText('소담국밥', { exact: true }).filter({ visible: true }).last().click();
   await button(page, '이 위치로 설정').click();
   await button(page, '변경사항 저장').click();
-  await page.getByText(/옛 주소로 손님을 부르고 있어요/).waitFor();
+  await page.getByText(/옛 주소로 손님을 부르는 이벤트가 있어요/).waitFor();
   await button(page, '이벤트 고치기').click();
   await page.getByText('이벤트 관리').waitFor();
 });

@@ -50,9 +50,6 @@ const WEEKEND: Option[] = [
   },
 ];
 
-/** Where the other days are closed, there is nothing else to choose. */
-const OWN_WEEKEND = WEEKEND.slice(-1);
-
 interface HoursFieldsProps {
   hours: EventHours;
   onChange: (change: Partial<EventHours>) => void;
@@ -84,7 +81,7 @@ export function HoursFields({ hours, onChange }: HoursFieldsProps) {
 
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>주말·공휴일</Text>
-        <Options options={isWeekendAlone(hours) ? OWN_WEEKEND : WEEKEND} hours={hours} onChange={onChange} />
+        {!isWeekendAlone(hours) && <Options options={WEEKEND} hours={hours} onChange={onChange} />}
         {isHolidayWeekend && !isAllday && !isWeekendSame(hours) ? (
           <View style={styles.row}>
             <TimeField

@@ -1,6 +1,6 @@
 import { namesHouse } from '@/core/text/koreanAddress';
 import { extractDongLabel, townOfAddress } from '@/location/address';
-import { pointOfAddress } from '@/location/geocoding';
+import { pointOfAddress, reverseGeocodeWithTimeout } from '@/location/geocoding';
 import { type NewsTeller, type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
 import { detailsRefusal } from './detailsRefusal';
 
@@ -25,9 +25,15 @@ type Place = Pick<RegistrationForm, 'businessName' | 'adress' | 'coordinate'>;
 export const isNeighbours = ({ businessName, adress }: Omit<Place, 'coordinate'>): boolean =>
   adress !== '' && businessName === neighbourIn(adress);
 
+/** A street runs through several towns: only the map knows in which of them a house stands. */
+async function townAround(address: string): Promise<string> {
+  const house = await pointOfAddress(address);
+  return house ? townOfAddress((await reverseGeocodeWithTimeout(house)) ?? '') : '';
+}
+
 /** The neighbour's town, with its middle in place of where they are; null where the address leads to no town. */
 export async function findTown(address: string): Promise<Place | null> {
-  const adress = townOfAddress(address);
+  const adress = townOfAddress(address) || (await townAround(address));
   const coordinate = adress ? await pointOfAddress(adress) : null;
   return coordinate && { adress, coordinate, businessName: neighbourIn(adress) };
 }
