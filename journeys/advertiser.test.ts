@@ -164,6 +164,20 @@ test('what is typed survives a refused number and a server in trouble', async ()
   await says(page, '하늘분식');
 });
 
+test('where the server keeps no shop before its first event, the owner goes straight on to that', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await world.answer('advertiser/save-profile', { status: 404, body: 'Cannot POST /advertiser/save-profile' });
+  await begin(page);
+  await button(page, '명함 없이 광고주 등록 시작').click();
+  await write(page, /^상호명/, '상호 수정', '하늘분식');
+  await write(page, /^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자로 5');
+  await agree(page);
+  await button(page, '다음').click();
+  await isAt(page, 'EventAdd1');
+  await says(page, '어떤 이벤트를 만들까요?');
+});
+
 test('an address that is searched for comes with its point, and nothing is sent before', async () => {
   const page = await world.phone();
   await logIn(page, MEMBER);

@@ -2,7 +2,8 @@ import { readProfileText } from '@/advertiser/profile/profileFields';
 import { callAsGuest, callServer } from '@/core/http/callServer';
 import { postJson } from '@/core/http/request';
 import { normalizePhone } from '@/core/text/phoneNumbers';
-import { isRow, numberOf, type Row, readRecord, readText } from '@/core/values/read';
+import { isRow, numberOf, type Row, readNumber, readRecord, readText } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CardRefusalReason } from '@/core/wire/rest/cards';
 import type { ReplyOf } from '@/core/wire/rules';
 import { files } from '@/platform/files';
@@ -39,7 +40,9 @@ export class CardRefusal extends Error {
 
 function cardIn(reply: ReplyOf<'ocr/business-card'>): Row {
   if (reply.is === 'done') return reply.said;
-  throw new CardRefusal(reply.is === 'refused' ? reply.why : 'other');
+  if (reply.is === 'refused') throw new CardRefusal(reply.why);
+  const isLoggedOut = readNumber(reply.failure, 'status') === httpStatusCode.UNAUTHORIZED;
+  throw new CardRefusal(isLoggedOut ? 'loggedOut' : 'other');
 }
 
 /** Servers spread the fields over three records; the first that knows one counts. */

@@ -3,6 +3,7 @@ import { AdvertiserRegistration, type RegistrationHead } from '@/advertiser/shop
 import type { RegisteredAdvertiser } from '@/advertiser/shopSignup/approve';
 import { mergeAdvertiserIntoDraft, mergeEventIntoDraft } from '@/advertiser/shopSignup/shopHandover';
 import { isSetAside } from '@/advertiser/shopSignup/unfinished';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { preparesCompanyPromotions, recoversCompanyEvents } from '@/core/config/abilities';
@@ -65,7 +66,9 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
       next.advertiserId = registered.advertiserId;
     }
     writeEventAddParams(next);
-    if (isNews) navigation.replace('EventAdd1', next);
+    // A shop that its server will only know by the first event has no kiosk to begin with.
+    const isUnknown = registered !== null && readAtom(isAdvertiserState) !== true;
+    if (isNews || isUnknown) navigation.replace('EventAdd1', next);
     else navigation.replace('EventAdd0Complete', { ...next, ...PASSED });
   };
   const goOnWithEvent = (kiosk: Row | null) => {
