@@ -234,7 +234,8 @@ test('a pin that is moved within its address moves the shop, and the owner finds
   const told = other.waitForResponse('**/loadAdvertiserInfo');
   await logIn(other, ADVERTISER);
   await openRoute(other, 'AdvertiserManage');
-  assert.deepEqual((await (await told).json()).coordinate, profile.coordinate);
+  const { latitude, longitude } = (await (await told).json()).coordinate;
+  assert.deepEqual({ latitude: Number(latitude), longitude: Number(longitude) }, profile.coordinate);
 });
 
 test('whoever has waited half a minute for their approval may go on, and is taken along once it is there', async () => {

@@ -399,14 +399,15 @@ test('once approved, other members find the event with its offer', async () => {
   const rmId = registered().event.rmId ?? 0;
   await logInCore(client, MEMBER);
   const find = async (place: { isNationwide: boolean; coordinate?: typeof JEONGJA } = { isNationwide: true }) => {
-    const { data } = await client.APIfetch('loadHomeEventList', place);
-    return ((data?.eventList ?? []) as Record<string, unknown>[]).find((event) => event.rm_id === rmId);
+    const reply = await client.callServer('loadHomeEventList', place);
+    assert.ok(reply.is === 'done');
+    return reply.said.events.map(client.readEvent).find((event) => String(event.rmId) === String(rmId));
   };
   assert.deepEqual([await find(), (await client.APIfetch('loadEvent', { rmId })).status], [undefined, 404]);
 
   await world.approve();
-  const { rm_promotion_label, rm_sale_price, benefitAudienceLimit } = (await find()) ?? {};
-  assert.deepEqual([rm_promotion_label, rm_sale_price, benefitAudienceLimit], ['1+1', 3000, 30]);
+  const { promotionLabel, sale, audienceLimit } = (await find()) ?? {};
+  assert.deepEqual([promotionLabel, sale, audienceLimit], ['1+1', 3000, 30]);
 
   const { latitude, longitude } = JEONGJA;
   const isShownAt = async (km: number) =>
@@ -452,8 +453,8 @@ test('members find an event until its last day is over', async () => {
   await world.approve();
   const isFound = async () => {
     await logInCore(client, MEMBER);
-    const { data } = await client.APIfetch('loadHomeEventList', { isNationwide: true });
-    return ((data?.eventList ?? []) as Record<string, unknown>[]).some((event) => event.rm_id === rmId);
+    const reply = await client.callServer('loadHomeEventList', { isNationwide: true });
+    return reply.is === 'done' && reply.said.events.some((event) => String(event.rm_id) === String(rmId));
   };
   assert.equal(await isFound(), true);
   mock.timers.enable({ apis: ['Date'], now: Date.now() + 86_400_000 });

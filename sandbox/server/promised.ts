@@ -138,7 +138,7 @@ export const PROMISED: Record<string, string> = {
   'advertiser/save-profile': 'ok',
   'advertiser/auto-register': 'ok',
   'advertiser/update-profile': '',
-  'advertiser/verify-business-registration': 'verifyStatus',
+  'advertiser/verify-business-registration': 'verifyStatus message',
   'advertiser/reward-status': 'ok remainingReward freeTrialEligible',
   loadAdvertiserInfo: 'name coordinate adress detailAdress logo',
   editAdvertiserInfo: '',
@@ -146,7 +146,7 @@ export const PROMISED: Record<string, string> = {
   'advertiser/companies': 'ok companies company',
   'advertiser/funnel-summary': 'ok',
   'ocr/business-registration': 'ok profile',
-  'ocr/business-card': 'ok profile',
+  'ocr/business-card': 'ok profile fields mappedData rawText',
 
   registEvent:
     'rmId title isExceptProduct businessName productName image originPrice salePrice startDate endDate reviewQueuePosition pendingReviewTotal code',
