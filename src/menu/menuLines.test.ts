@@ -72,6 +72,7 @@ test.each([
   ],
   // Whether 2.0 are thousands as well, only its owner knows.
   ['two ways to count', '왁스 2.0\n광택 15만원', ['왁스 null', '광택 150000']],
+  ['thousands of food beside it', '라떼 3.5\n모둠 세트 1만원', ['라떼 3500', '모둠 세트 10000']],
   ['nothing', ' \n4500\n- ', []],
 ])('a typed menu with %s', (_what, text, menus) =>
   expect(readMenuLines(text.split('\n')).map(({ name, price }) => `${name} ${price}`)).toEqual(menus),

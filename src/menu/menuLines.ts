@@ -1,4 +1,5 @@
 import { industrySelling } from '@/core/industries/findIndustry';
+import { sellsFood } from '@/core/industries/industryCategories';
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
 import { inOtherSize, isPartOfName, sizesBehind, sizesOver, withPlainSizes } from './boardText/sizes';
@@ -184,13 +185,18 @@ const tidy = (line: string) =>
 
 const isName = (line: string) => hasLetter(line) && !PRICE_ONLY_LINE_RE.test(line) && readLine(line)[0]?.price === null;
 
-/** "2.5": thousands in a café, and 만 on a price list that has "15만원" as well. */
+/** "2.5" are thousands wherever food is sold. On another price list that has "15만원" as well, they may be 25,000 won. */
 const HOLDS_DECIMAL = /(?<![\d.])\d{1,2}\.\d{1,2}(?=[\s,/)~]|$)/;
 const COUNTS_IN_MAN = /\d\s?만(?:\s?원|[\s,/)~]|$)/;
 
+function namesFood(line: string): boolean {
+  const trade = industrySelling(line);
+  return trade !== null && sellsFood(trade);
+}
+
 /** The lines that offer something, each with the price that stands on it, beneath it or in a column of its own. */
 function readOffers(lines: readonly string[]): MenuLine[] {
-  const countsInMan = lines.some((line) => COUNTS_IN_MAN.test(line));
+  const countsInMan = lines.some((line) => COUNTS_IN_MAN.test(line)) && !lines.some(namesFood);
   const { blocks } = analyzeGroupedMenuPriceLines(lines.map(prepareLine), isName);
   const columnPrices = new Map(blocks.flatMap(({ pairs }) => pairs.map(({ nameIndex, price }) => [nameIndex, price])));
   const isInColumn = (index: number) =>

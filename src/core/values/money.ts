@@ -55,7 +55,7 @@ export const RATE = String.raw`(?<![-−+])${BEGINS}(?:${NUMERAL}|${SPOKEN_DIGIT
 /** What names a discount, for a pattern, and what says that a price becomes lower. "coffee" holds no "off". */
 export const REDUCTION =
   '(?:할인|세일|에누리|디스카운트|디씨|인하(?!대)|(?<![A-Za-z])(?:[Dd]\\.?[Cc]|[Oo][Ff][Ff])(?![A-Za-z]))';
-export const TAKES_OFF = `(?:${REDUCTION}(?!가)|깎(?!이)|[빼뺄뺍뺐]|낮[추춘출춥춰췄]|싸게|저렴|내[려리릴립렸])`;
+export const TAKES_OFF = `(?:${REDUCTION}(?!가)|깎(?!이)|[빼뺄뺍뺐]|낮[추춘출춥춰췄]|싸(?:게|졌)|저렴|내[려리릴립렸])`;
 
 /** What people call 50% off, for a pattern. 반값택배 is a way to send parcels, and half of anything else no price. */
 export const HALF_PRICE = String.raw`(?:반\s?값(?!\s?택배)|반액|절반(?:\s*(?:가격|값)|(?=\s*${REDUCTION}))|^절반(?=(?:${POLITE}|으로)?[\s.!]*$))`;
