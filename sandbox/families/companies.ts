@@ -48,7 +48,7 @@ export const family: Family = {
         return ok({ ok: true, company });
       }
       if (!known) return missing;
-      if (known.version !== body.expectedVersion) return refuse(409, { ok: false, code: 'VERSION_CONFLICT' });
+      if (known.version !== Number(body.expectedVersion)) return refuse(409, { ok: false, code: 'VERSION_CONFLICT' });
       const company = { id: known.id, version: known.version + 1, profile };
       db.prepare('UPDATE company SET version = ?, profile = ? WHERE id = ?').run(
         company.version,

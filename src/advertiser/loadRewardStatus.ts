@@ -5,7 +5,7 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { callServer } from '@/core/http/callServer';
 import { perSession } from '@/core/http/session';
 import type { MemberId } from '@/core/records/member';
-import { firstPresent, type Row, readAnswer, readNumber, readText } from '@/core/values/read';
+import { firstPresent, type Row, readAnswer, readFlag, readNumber, readText } from '@/core/values/read';
 import { normalizeAdvertiserSession } from '@/core/wire/rest/advertiserStanding';
 
 /** How an advertiser's paid participations stand. What the server didn't tell is null, which is not the same as none. */
@@ -49,7 +49,7 @@ export function readRewardStatus(answer: Row): AdvertiserRewardStatus | null {
   if (firstPresent(answer, 'freeTrialEligible', ...FIGURES, ...PURCHASES) === undefined) return null;
   return {
     hasShop: readRegistered(answer),
-    freeTrialEligible: answer.freeTrialEligible === true,
+    freeTrialEligible: readFlag(answer, 'freeTrialEligible'),
     remainingReward: readNumber(answer, 'remainingReward'),
     usedReward: readNumber(answer, 'usedReward', 'totalParticipation'),
     totalReward: readNumber(answer, 'totalReward'),
@@ -57,8 +57,8 @@ export function readRewardStatus(answer: Row): AdvertiserRewardStatus | null {
     usedAmountKrw: readNumber(answer, 'usedAmountKrw'),
     totalPayment: readNumber(answer, 'totalPayment'),
     starterPurchaseCount: readNumber(answer, 'starterPurchaseCount') ?? 0,
-    starterRepurchaseEligible: answer.starterRepurchaseEligible === true,
-    legacyBasic1000: answer.legacyBasic1000 === true,
+    starterRepurchaseEligible: readFlag(answer, 'starterRepurchaseEligible'),
+    legacyBasic1000: readFlag(answer, 'legacyBasic1000'),
     funnelCurrent: readText(answer, 'funnelCurrent'),
     funnelNext: readText(answer, 'funnelNext'),
     funnelHint: readText(answer, 'funnelHint'),

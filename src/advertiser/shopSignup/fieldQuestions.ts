@@ -39,5 +39,6 @@ export async function takeSignupPhone(): Promise<FieldAnswer> {
 
 export async function askTaxOffice(values: ReviewValues): Promise<FieldAnswer> {
   const { verifyStatus, message } = await checkBusiness(values);
-  return { text: message || '확인이 필요합니다.', isProblem: verifyStatus !== 'PASS' };
+  const isPassed = verifyStatus === 'PASS';
+  return { text: message || (isPassed ? '사업자 정보를 확인했습니다.' : '확인이 필요합니다.'), isProblem: !isPassed };
 }
