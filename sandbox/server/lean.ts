@@ -7,6 +7,7 @@ const PLAIN_FLAGS = [
   ...['ok', 'success', 'saved', 'verified', 'readbackVerified', 'isDbApproved', 'isLive', 'hasMore', 'completeHistory'],
   ...['rewardGranted', 'alreadyGranted', 'duplicateBlocked'],
   ...['advertiserVerified', 'receiveConsentVerified', 'sourceVerified'],
+  ...['storeEnabled', 'pickupEnabled', 'deliveryEnabled', 'reserveEnabled'],
 ];
 
 /** The same in other types, as databases hand them out. */

@@ -67,7 +67,7 @@ test('one new photo travels with its menu', async () => {
 
 test.each<[object, string]>([
   [{ ownerId: 8 }, 'SERVER_DRAFT_READBACK_MISMATCH'],
-  [{ draftId: '12' }, 'SERVER_DRAFT_READBACK_MISMATCH'],
+  [{ draftId: 13 }, 'SERVER_DRAFT_READBACK_MISMATCH'],
   [{ representativeMenuId: 'b' }, 'SERVER_DRAFT_READBACK_MISMATCH'],
   [{ menus: [...menus].reverse() }, 'SERVER_DRAFT_READBACK_MISMATCH'],
   [{ menus: [{ ...menus[0], imageKey: 'other' }, menus[1]] }, 'SERVER_DRAFT_READBACK_MISMATCH'],

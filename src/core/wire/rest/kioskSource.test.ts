@@ -38,7 +38,14 @@ exampleAnswers({
       200,
       JSON.stringify({
         draft: {
-          ...{ ...board, version: '3', representativeMenuId: 5, reviewStep: '5', menuReviewConfirmed: 1 },
+          ...{
+            ...board,
+            draftId: '12',
+            version: '3',
+            representativeMenuId: 5,
+            reviewStep: '5',
+            menuReviewConfirmed: 1,
+          },
           menus: [
             { ...latte, price: '5000' },
             { id: 'b', name: '쿠키', price: '시가' },

@@ -227,6 +227,10 @@ function analysis(answer: Answer): Reply<ReadAnalysis, typeof NOT_CONFIGURED> {
   return isRow(answer.data) ? read(anySuccess(answer)) : { is: 'unknown', told: '' };
 }
 
+/** Some databases write numbers as text, and an event takes its board's number for one. */
+const draftIdOf = (value: SourceDraftId): SourceDraftId =>
+  typeof value === 'string' && /^[1-9]\d{0,14}$/.test(value) ? Number(value) : value;
+
 /** The board that the server keeps, and which server that is. */
 function readBoard(answer: Row): SCLoadKioskSourceDraft | undefined {
   const draft = readRecord(answer, 'draft') as KioskSourceDraft | null;
@@ -237,6 +241,7 @@ function readBoard(answer: Row): SCLoadKioskSourceDraft | undefined {
     draft: {
       ...draft,
       menus,
+      draftId: draftIdOf(draft.draftId),
       representativeMenuId: readText(draft, 'representativeMenuId'),
       version: readNumber(draft, 'version') ?? draft.version,
       ...readEach(draft, ['reviewStep'], Number),
