@@ -97,7 +97,7 @@ test('nobody has points paid to an account that they have changed elsewhere with
   await button(here, '이체 신청').click();
   await text(here, /^신한은행 ···· 6789\s이 계좌가 맞으면/).waitFor();
   await button(here, '확인').click();
-  await text(here, '신한은행 ···· 6789').waitFor();
+  await text(here, '신한은행 ···· 6789').last().waitFor();
   await button(here, '이체 신청').click();
   await button(here, '인출').click();
   await text(here, IS_TRANSFERRED).waitFor();
