@@ -14,7 +14,7 @@ const ONLY_LASTS = new RegExp(
   `^(?:딱\\s*)?(?!\\d+일(?!\\s*(?:동안|간)))(${SPAN})\\s*(?:동안|간)?(?:만|\\s*정도)?(?:${POLITE}|\\s*(?:진행|할|해|합)\\S*)?[\\s.!]*$`,
 );
 
-const ONE_DAY = `(?:\\d{4}년\\s*)?(?:\\d{1,2}월\\s*)?\\d{1,2}일|${COUNTED_DAY}|[월화수목금토일]요일`;
+const ONE_DAY = `(?:(?:\\d{4}|내)년\\s*)?(?:\\d{1,2}월\\s*)?\\d{1,2}일|${COUNTED_DAY}|[월화수목금토일]요일`;
 /** "오늘부터 일주일", but not "내일부터 한 달 5만원": a month is what many things are paid by. */
 const FOR_DAYS = `\\s*(?!\\d+일|\\S+\\s?(?:달|개월))${SPAN}(?![가-힣]|\\s*동안)`;
 const DAYS = new RegExp(
