@@ -137,6 +137,8 @@ describe('what may be for some, of something else or at another price is asked',
     ['치즈볼 천원 세일', CHICKEN, '치즈볼 · 5,000원 → 4,000원 | 치즈볼 · 5,000원 → 1,000원'],
     ['20% 할인해서 소금빵 8,000원', [], '소금빵 · 10,000원 → 8,000원 | 소금빵 · 8,000원 → 6,400원'],
     ['비 오는 날 크루아상 5천원', [], '크루아상 · 5,000원'],
+    // It may be another dish than the one that the event is about.
+    ['소금빵 신메뉴 20% 할인', BAKERY, '소금빵 · 3,500원 → 2,800원'],
     ['수험생 김밥 2천원', [], '김밥 · 2,000원'],
     ['개업 1주년이라 모둠초밥 2만원', [], '모둠초밥 · 20,000원'],
   ])('"%s"', (words, menus, offers) => expect(heard(words, menus)).toBe(`맞나요? ${offers}`));
