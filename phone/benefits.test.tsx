@@ -23,7 +23,7 @@ test('in the older interface a member is paid for a benefit, and answers a quiz 
 
   await press('정보광장', 'tab');
   await press('선거정보');
-  await press('한누리 후보');
+  await press(/한누리 후보/);
   await press('후보자를 알아보는 퀴즈');
   await press('동네 도서관');
   await sees('제출 완료');

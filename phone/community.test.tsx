@@ -7,7 +7,7 @@ test('a member reads of a gathering in the neighbourhood, and begins news of the
   await press('공식 정보', 'tab');
   await sees('NEC 공식 당선 결과');
   await press('생활·행사', 'tab');
-  await press(/^수요일 저녁, 함께 읽는 모임/);
+  await press(/수요일 저녁, 함께 읽는 모임/);
   await sees('이달의 책은 단편소설집');
   await press('뒤로 가기');
   await press('소식 등록');
