@@ -44,7 +44,6 @@ export function buildPersistedAdvertiserRecord(
 
 const REFUSALS = {
   loggedOut: `${LOGIN_EXPIRED}.`,
-  notOffered: '광고주 저장 endpoint를 사용할 수 없습니다.',
   empty: '저장 응답이 비어 있습니다.',
   other: '',
 };
@@ -54,12 +53,11 @@ async function save(business: AdvertiserBusiness, myId: MemberId): Promise<Adver
   const reply = await callServer('advertiser/save-profile', body, { silentNetworkAlert: true });
   if (reply.is === 'unknown' && reply.lost) return refused(`${CHECK_CONNECTION}.`);
   if (reply.is !== 'done') {
-    const known = reply.is === 'refused' && REFUSALS[reply.why];
-    const isMissing = reply.is === 'refused' && reply.why === 'notOffered';
-    return {
-      ...refused(known || reply.told || '광고주 정보 저장에 실패했습니다.'),
-      ...(isMissing && { isOffered: false }),
-    };
+    const why = reply.is === 'refused' ? reply.why : 'other';
+    if (why === 'notOffered') {
+      return { ok: false, isOffered: false, message: '광고주 저장 endpoint를 사용할 수 없습니다.' };
+    }
+    return refused(REFUSALS[why] || reply.told || '광고주 정보 저장에 실패했습니다.');
   }
   try {
     const advertiserId = await confirmAdvertiser();
