@@ -99,7 +99,6 @@ export function SimpleEventCopyReview(props: SimpleEventCopyReviewProps) {
         )}
         <View style={styles.actions}>
           <ToolChip
-            icon={isEditing ? 'check' : 'edit'}
             text={isEditing ? '수정 마치기' : '직접 수정'}
             isOpen={isEditing}
             onPress={() => setIsEditing(!isEditing)}
