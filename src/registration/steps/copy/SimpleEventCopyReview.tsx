@@ -115,5 +115,5 @@ const styles = StyleSheet.create({
   help: { marginTop: -8, fontSize: 15, lineHeight: 22, color: EVENT_ADD_UI.muted },
   text: { fontSize: 20, lineHeight: 31, fontWeight: '600', color: EVENT_ADD_UI.text },
   empty: { color: EVENT_ADD_UI.placeholder },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 16 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4, rowGap: 8, marginTop: 16 },
 });
