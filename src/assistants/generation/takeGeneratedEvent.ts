@@ -48,7 +48,8 @@ function fillEvent({ event, communityType, photo, isForNoCandidate }: Chosen): E
     benefit: ensureBenefitFive([price, ...event.benefit].filter(Boolean)),
     images: photo ? [photo] : [],
     isForNoCandidate,
-    ...(communityType && { communityType }),
+    // Whoever has a shop tells news as that, unless they say otherwise.
+    ...(communityType && { communityType, newsTeller: readForm().businessName ? 'shop' : '' }),
   });
   const isNew = isSold && isNewProduct(offer);
   if (isNew) noteNewProduct();
