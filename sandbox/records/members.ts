@@ -199,12 +199,14 @@ interface StoredMember extends UserInfo {
   mb_state_message: string;
 }
 
+/** Whoever is given a former member's number, and with it their account, reads no more than the end of this. */
+export const maskAccount = (number: string): string => number.replace(/\d(?=(?:\D*\d){4})/g, '*');
+
 /** The member record as login and verification answer it. */
 export function userInfoOf(db: DatabaseSync, memberId: number): UserInfo {
   const row = db.prepare('SELECT * FROM member WHERE mb_id = ?').get(memberId) as unknown as StoredMember;
   const { password: _password, kakao_id: mb_sns_id, mb_state_message: mb_message, ...open } = row;
-  // Whoever gets a number with its account reads no more of a stranger's bank.
-  const mb_acct_num = row.mb_acct_num?.replace(/\d(?=(?:\D*\d){4})/g, '*');
+  const mb_acct_num = row.mb_acct_num && maskAccount(row.mb_acct_num);
   return { ...open, mb_acct_num, mb_sns_id, mb_message, mb_point: pointsOf(db, memberId) };
 }
 

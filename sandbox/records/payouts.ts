@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { PointLogRow, WithdrawLogRow } from '../../src/core/wire/rest/points.ts';
 import { REWARD } from './events.ts';
-import { addPoints } from './members.ts';
+import { addPoints, maskAccount } from './members.ts';
 
 const DAY_MS = 86_400_000;
 
@@ -51,7 +51,7 @@ export const withdrawalsOf = (db: DatabaseSync, memberId: number): WithdrawLogRo
         datetime: time,
         reg_dt: time,
         acct_bank: String(bank),
-        acct_number: String(number),
+        acct_number: maskAccount(String(number)),
         point: Number(point),
         wd_point: Number(point),
         state: Number(at) < Date.now() - TRANSFER_MS ? 'ok' : 'new',

@@ -1,6 +1,7 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { industryOfName } from '@/core/industries/findIndustry';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
+import { namesHouse } from '@/core/text/koreanAddress';
 import { thousandsSeparator } from '@/core/values/money';
 import { numberOf, textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
@@ -167,7 +168,10 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
     hours: { openHour: '09:00', closeHour: '18:00' },
     locationRange: { tag: range, label: range === 'nationwide' ? '전국' : '동네 3km' },
   };
-  const benefits = [`방문 인증 +${POINT_PER_PARTICIPANT}P 즉시 적립`, `${features[0] ?? '방문'} 혜택`];
+  const address = textOf(profile.address);
+  // Who names a town alone has no shop to visit.
+  const deed = address === '' || namesHouse(address) ? '방문 인증' : '퀴즈 참여';
+  const benefits = [`${deed} +${POINT_PER_PARTICIPANT}P 즉시 적립`, `${features[0] ?? '방문'} 혜택`];
   const engine = engineOf(told, { industry, discount, phone, benefits });
   const { salePrice } = engine.EventAdd3;
   const eventAddEngine: EventAddEngine = {
@@ -189,7 +193,7 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
       businessName: textOf(profile.businessName),
       phone,
       email: textOf(profile.email),
-      address: textOf(profile.address),
+      address,
     },
     banner: {
       title,
