@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, FRIEND, finishRegistration, logIn, openWorld } from './world.ts';
+import { button, FRIEND, finishRegistration, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -109,6 +109,13 @@ test('a resident who looks for help is found by their neighbours, and nobody rea
   await neighbour.getByText('정자역 4번 출구').waitFor();
   await neighbour.getByText('정자동 이웃').last().waitFor();
   assert.equal(await neighbour.getByText(/장소 지도보기|길찾기/).count(), 0);
+
+  await openRoute(page, 'MyRewardMarketList');
+  await page.getByText('아이 하원 도우미 구해요').filter({ visible: true }).last().click();
+  await button(page, '수정하기').click();
+  await button(page, '매장 정보·링크 수정').click();
+  await page.getByText('어느 동네의 소식인가요?').waitFor();
+  assert.equal(await page.getByLabel('만나는 곳 (선택)').inputValue(), '정자역 4번 출구');
 });
 
 test('a member begins news of their shop, and comes back to the neighbourhood when they give up', async () => {

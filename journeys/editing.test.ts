@@ -108,7 +108,7 @@ test('the offer, the hours and the contact of an event change together', async (
   await button(page, '확인').click();
   await button(page, '영업시간 수정').click();
   await button(page, '10–20시').click();
-  await button(page, '휴무').click();
+  await button(page, '휴무').last().click();
   await button(page, '확인').click();
   await button(page, '문의 수정').click();
   await page.getByRole('switch', { name: '전화 문의' }).click();

@@ -457,7 +457,8 @@ test('members find an event until its last day is over', async () => {
     return reply.is === 'done' && reply.said.events.some((event) => String(event.rm_id) === String(rmId));
   };
   assert.equal(await isFound(), true);
-  mock.timers.enable({ apis: ['Date'], now: Date.now() + 86_400_000 });
+  // Its last night ends at two.
+  mock.timers.enable({ apis: ['Date'], now: Date.now() + 27 * 3_600_000 });
   try {
     assert.equal(await isFound(), false);
     assert.equal(client.readEvent((await client.APIfetch('loadEvent', { rmId })).data).rm_state, 'end');

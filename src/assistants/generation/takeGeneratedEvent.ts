@@ -79,6 +79,7 @@ export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | nu
   const fill = () => {
     if (shop) proposeShop(shop);
     carried = fillEvent(chosen);
+    if (shop && chosen.communityType) writeForm({ newsTeller: 'shop' });
     const { businessName } = readForm();
     proposeForm({ host: businessName, organizer: businessName });
   };

@@ -41,7 +41,13 @@ function NeighbourEditor({ edited: { changed } }: { edited: EditedEvent }) {
     return { businessName, adress, detailAdress, coordinate };
   });
   const save = () => {
-    changeEditedEvent({ ...place, detailAdress: place.detailAdress.trim() });
+    const { host, organizer, businessName: former } = changed;
+    changeEditedEvent({
+      ...place,
+      detailAdress: place.detailAdress.trim(),
+      host: host === former ? place.businessName : host,
+      organizer: organizer === former ? place.businessName : organizer,
+    });
     navigation.goBack();
   };
   return (
