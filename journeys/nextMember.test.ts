@@ -85,7 +85,7 @@ test('who logs out while everything loads, and comes back, waits for nothing fro
   const { findOwnedKioskMenu } = await import('@/menu/loadOwnedKioskMenu');
   const { changeEventFavor } = await import('@/event/changeEventFavor');
   const loads: Record<string, () => Promise<unknown>> = {
-    isSignAdvertiser: () => checkAdvertiser({ silentNetworkAlert: true }),
+    isSignAdvertiser: () => checkAdvertiser(),
     loadFriendList: loadFriendListFromServer,
     loadChatRoom: loadChatRoomsFromServer,
     'merchant/kiosk-menu/load': findOwnedKioskMenu,

@@ -6,7 +6,7 @@ import type { AdBudget } from '@/core/wire/rest/advertising';
  * whether another event or package can be had is for `loadRewardStatus` to say.
  */
 export async function loadAdBudget(): Promise<AdBudget> {
-  const reply = await callServer('loadRemainingAd', {}, { silentNetworkAlert: true });
+  const reply = await callServer('loadRemainingAd', {});
   if (reply.is !== 'done') throw new Error('no budget');
   return reply.said;
 }

@@ -104,7 +104,7 @@ export async function loadRecentRewardStatus(): Promise<AdvertiserRewardStatus |
 }
 
 async function askForStatus(myId: MemberId): Promise<AdvertiserRewardStatus | null> {
-  const options = { silentNetworkAlert: true, timeoutMs: 8000 };
+  const options = { timeoutMs: 8000 };
   const reply = await callServer('advertiser/reward-status', { myId }, options);
   const told = reply.is === 'done' ? readRewardStatus(reply.said) : null;
   if (!told || told.hasShop !== null) return told;

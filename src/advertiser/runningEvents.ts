@@ -6,7 +6,7 @@ import { type EventPageModel, isEventOver, readEvent } from '@/event/eventRecord
 /** What a member has registered and isn't over; none where the server doesn't say. */
 export async function loadOpenEvents(): Promise<EventPageModel[]> {
   const body = { tag: 'all', myId: readAtom(idState) };
-  const reply = await callServer('loadMyEventList', body, { silentNetworkAlert: true });
+  const reply = await callServer('loadMyEventList', body);
   return reply.is === 'done' ? reply.said.map(readEvent).filter((event) => !isEventOver(event)) : [];
 }
 

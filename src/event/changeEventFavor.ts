@@ -19,14 +19,12 @@ function show(rmId: EventId, isFavor: boolean): void {
 /** Enough for a call that was repeated on its way and for a member who changes their mind. */
 const MOST_TURNS = 5;
 
-const QUIETLY = { silentNetworkAlert: true };
-
 const turnOver = async (rmId: EventId): Promise<boolean> =>
-  saidOrFail(await callServer('changeEventFavor', { rmId }, QUIETLY), 'favour_unanswered');
+  saidOrFail(await callServer('changeEventFavor', { rmId }), 'favour_unanswered');
 
 /** A call without an answer may have turned the heart or not: only the server knows. */
 async function askIsFavor(rmId: EventId): Promise<boolean | null> {
-  const reply = await callServer('loadEvent', { rmId, myId: readAtom(idState) }, QUIETLY);
+  const reply = await callServer('loadEvent', { rmId, myId: readAtom(idState) });
   return reply.is === 'done' ? readAnswer(reply.said, 'isFavor') : null;
 }
 

@@ -42,7 +42,7 @@ export async function loadOpenEvents(limit: number, signal: AbortSignal): Promis
 }
 
 async function askForHomeList({ myId }: LiveEventsQuery): Promise<Row[] | null> {
-  const options = { silentNetworkAlert: true, timeoutMs: TIMEOUT_MS };
+  const options = { timeoutMs: TIMEOUT_MS };
   const reply = await callServer('loadHomeEventList', { myId, isNationwide: true }, options);
   if (reply.is !== 'done') return null;
   const { events, marked } = reply.said;

@@ -49,7 +49,7 @@ function tellNoCoordinate(): false {
 }
 
 async function registerWithServer({ latitude, longitude }: Coordinate): Promise<boolean> {
-  const isDone = wasDone(await callServer('setLocation', { latitude, longitude }));
+  const isDone = wasDone(await callServer('setLocation', { latitude, longitude }, { tellsLoss: true }));
   if (isDone === false) void tell('위치 등록 실패', '위치 등록 실패, 다시 등록해주세요.');
   return isDone === true;
 }

@@ -14,16 +14,16 @@ export type GeocodeResult =
   /** "coords": there is no such place; with every other code nobody knows. */
   | { ok: false; code: 'empty' | 'no_token' | 'network' | 'http' | 'coords' };
 
-/** Where an address is. It never fails; unless `silentNetworkAlert` is off, the caller says what went wrong. */
+/** Where an address is. It never fails; without `tellsLoss` the caller says what went wrong. */
 export async function resolveAddressToCoordinateNaver(
   address: string,
-  { silentNetworkAlert = true } = {},
+  { tellsLoss = false } = {},
 ): Promise<GeocodeResult> {
   const asked = splitAddress(address).road;
   const token = readAtom(tokenState);
   if (!asked) return { ok: false, code: 'empty' };
   if (!token) return { ok: false, code: 'no_token' };
-  const reply = await callServer('geocodingNaver', { address: asked }, { silentNetworkAlert });
+  const reply = await callServer('geocodingNaver', { address: asked }, { tellsLoss });
   if (reply.is === 'unknown' && reply.lost) return { ok: false, code: 'network' };
   const isTold = reply.is === 'done' || (reply.is === 'refused' && reply.why === 'nowhere');
   if (!isTold) return { ok: false, code: 'http' };

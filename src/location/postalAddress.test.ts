@@ -13,5 +13,5 @@ test.each([
 ])('"%s" is looked for as "%s": no register knows floors', async (typed, keyword) => {
   ask.mockResolvedValue({ is: 'done', said: [], told: '' });
   await searchPostalAddresses(typed);
-  expect(ask).toHaveBeenLastCalledWith('searchPostalAddress', { keyword }, expect.anything());
+  expect(ask).toHaveBeenLastCalledWith('searchPostalAddress', { keyword });
 });

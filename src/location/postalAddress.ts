@@ -12,7 +12,7 @@ export interface PostalAddress {
 /** The addresses that fit a street, a town or a building's name, whatever floor was typed behind it. Fails when the server doesn't answer. */
 export async function searchPostalAddresses(typed: string): Promise<PostalAddress[]> {
   const keyword = splitAddress(typed).road;
-  const reply = await callServer('searchPostalAddress', { keyword }, { silentNetworkAlert: true });
+  const reply = await callServer('searchPostalAddress', { keyword });
   const rows = saidOrFail(reply, 'postal_search_failed');
   const found = rows.map((row) => ({ address: readText(row, 'address'), building: readText(row, 'building') }));
   const readable = found.filter(({ address }) => address !== '');

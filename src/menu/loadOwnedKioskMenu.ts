@@ -12,7 +12,7 @@ export const kioskChangedAtState = atom<number>({ lasts: 'session', default: 0 }
 const loader = createLoader((kiosk: Row | null) => writeAtom(ownedKioskState, kiosk));
 
 async function askServer(): Promise<Row | null> {
-  const reply = await callServer('merchant/kiosk-menu/load', { myId: readAtom(idState) }, { silentNetworkAlert: true });
+  const reply = await callServer('merchant/kiosk-menu/load', { myId: readAtom(idState) });
   const isNone = reply.is === 'refused' && reply.why === 'none';
   return isNone ? null : saidOrFail(reply, 'KIOSK_MENU_UNKNOWN').kiosk;
 }

@@ -30,7 +30,7 @@ const TRY_LATER = '일시적인 오류가 발생했습니다. 잠시 후 다시 
 /** Finds or opens the member's chat with an event's advertiser, or says in words for the member why there is none. */
 export async function createChatInquiry(rmId: EventId | null): Promise<{ topic: Topic } | { refusal: string }> {
   if (rmId === null) return { refusal: '이벤트 정보를 찾을 수 없습니다.' };
-  const reply = await callServer('createChatInquiry', { rmId });
+  const reply = await callServer('createChatInquiry', { rmId }, { tellsLoss: true });
   if (reply.is === 'unknown') return { refusal: reply.lost ? TRY_LATER : REFUSED };
   if (reply.is === 'refused') return { refusal: (reply.why === 'told' && reply.told) || REFUSED };
   const { topic: opened, isKnown, advertiserId: mb_id } = reply.said;

@@ -45,7 +45,7 @@ const HELP: Row[] = [
 export function SettingsTab({ setIsScrollDown, userLogOut }: TabBodyProps) {
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   useEffect(() => {
-    void checkAdvertiser({ timeoutMs: 8000, silentNetworkAlert: true });
+    void checkAdvertiser({ timeoutMs: 8000 });
   }, []);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content} {...scrollCue(setIsScrollDown)}>

@@ -4,7 +4,7 @@ import { callServer } from '@/core/http/callServer';
 
 /** Asks for the member's points, and every screen that shows them follows. Null where the server doesn't tell them. */
 export async function loadPointBalance(): Promise<number | null> {
-  const reply = await callServer('loadMyPoint', { myId: readAtom(idState) }, { silentNetworkAlert: true });
+  const reply = await callServer('loadMyPoint', { myId: readAtom(idState) });
   if (reply.is !== 'done') return null;
   writeAtom(pointState, reply.said);
   return reply.said;

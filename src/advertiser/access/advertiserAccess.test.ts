@@ -26,7 +26,7 @@ globalThis.fetch = (async () => {
   return { status: current.status, headers: new Headers(), text: async () => JSON.stringify(current.body) };
 }) as unknown as typeof fetch;
 
-const silent = { silentNetworkAlert: true };
+const silent = {};
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => {});

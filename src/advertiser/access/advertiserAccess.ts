@@ -27,7 +27,7 @@ const standing = createLoader(({ isConfirmed }: Standing) => writeAtom(isAdverti
  * standing isn't known yet goes on as a plain one, so that chat and the rest stay open. False when the server gave no
  * answer. With `once`, what it has said in this session is enough.
  */
-export async function checkAdvertiser(options: AskOptions, { once = false } = {}): Promise<boolean> {
+export async function checkAdvertiser(options: AskOptions = {}, { once = false } = {}): Promise<boolean> {
   try {
     await (once ? standing.ensure : standing.load)('', () => askServer(options));
     return true;
@@ -39,7 +39,7 @@ export async function checkAdvertiser(options: AskOptions, { once = false } = {}
 }
 
 /** Asks right after a registration: an answer that was under way before it doesn't know of it. */
-export async function readRegisteredAdvertiser(options: AskOptions): Promise<AdvertiserSession | null> {
+export async function readRegisteredAdvertiser(options: AskOptions = {}): Promise<AdvertiserSession | null> {
   let session: AdvertiserSession | null = null;
   standing.forget();
   await standing.load('', async () => {

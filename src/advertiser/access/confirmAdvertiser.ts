@@ -13,7 +13,7 @@ import { approvalEntry, createAdvertiserApprovalMarker } from './approvalMarker'
  */
 export async function confirmAdvertiser({ isTold = false } = {}): Promise<MemberId> {
   const myId = readAtom(idState);
-  const session = await readRegisteredAdvertiser({ silentNetworkAlert: true }).catch((error) => {
+  const session = await readRegisteredAdvertiser().catch((error) => {
     if (!isTold) throw error;
     writeAtom(isAdvertiserState, true);
     return null;

@@ -16,10 +16,8 @@ const CONFIRMED = ['user_confirm', 'server_db', 'server', 'kiosk_approved'];
 const isConfirmed = ({ savedAt, confirmedAt, lastSource }: AdvertiserProfile) =>
   savedAt > 0 && (confirmedAt > 0 || CONFIRMED.includes(lastSource));
 
-const QUIETLY = { silentNetworkAlert: true };
-
 async function findRegistration(myId: MemberId): Promise<Row | null> {
-  const reply = await callServer('isSignAdvertiser', { myId }, QUIETLY);
+  const reply = await callServer('isSignAdvertiser', { myId });
   if (reply.is !== 'done') throw new Error('OWNED_ADVERTISER_READ_FAILED');
   const { session, record: told } = reply.said;
   const isRegistered = session.isAdvertiser;
@@ -70,7 +68,7 @@ export async function ensureOwnedAdvertiser(): Promise<OwnedAdvertiser> {
   // It may have been registered from elsewhere in the meantime: that one isn't written over.
   const registered = await findRegistration(myId);
   if (registered) return { restored: false, profile: registered };
-  const reply = await callServer('advertiser/update-profile', { myId, profile: shop }, QUIETLY);
+  const reply = await callServer('advertiser/update-profile', { myId, profile: shop });
   if (reply.is === 'refused') throw new Error('OWNED_REGISTRATION_RESTORE_FAILED');
   const restored = await findRegistration(myId);
   // A server may round its point and shorten its address, or tell neither: by its name it is the same shop.

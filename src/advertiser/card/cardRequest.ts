@@ -70,7 +70,7 @@ function readCard(body: unknown): CardAnswer {
 /** The service that reads the cards of logged-in members. */
 export async function askCardServer(uri: string, clientDiagnostic: CardDiagnostics): Promise<CardAnswer> {
   const body = { imageBase64: await files.readBase64(uri), clientDiagnostic };
-  const options = { silentNetworkAlert: true, timeoutMs: 90_000 };
+  const options = { timeoutMs: 90_000 };
   return { ...readCard(cardIn(await callServer('ocr/business-card', body, options))), confidence: 0.9 };
 }
 

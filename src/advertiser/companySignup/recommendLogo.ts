@@ -10,7 +10,7 @@ const MOST = 3;
 /** The addresses of logos that were drawn after the wishes. When there are none the member has been told so. */
 export async function recommendLogo(wishes: LogoWishes): Promise<string[]> {
   const { businessName } = readCompany();
-  const reply = await callServer('recommendLogoFromGPT', { businessName, ...wishes });
+  const reply = await callServer('recommendLogoFromGPT', { businessName, ...wishes }, { tellsLoss: true });
   const drawn = reply.is === 'done' ? reply.said : [];
   if (drawn.length === 0 && wasDone(reply) !== null) void tell('', '다시 시도해주세요.');
   return drawn.slice(0, MOST);

@@ -19,7 +19,7 @@ import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { type AdvertiserFunnelSummary, type FunnelRate, fmtPct, funnelRates, readFunnelSummary } from './funnelRates';
 
 async function loadFunnelSummary(): Promise<AdvertiserFunnelSummary | null> {
-  const options = { silentNetworkAlert: true, timeoutMs: 15_000 };
+  const options = { timeoutMs: 15_000 };
   const reply = await callServer('advertiser/funnel-summary', { myId: readAtom(idState) }, options);
   return reply.is === 'done' ? readFunnelSummary(reply.said) : null;
 }

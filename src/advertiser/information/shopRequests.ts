@@ -39,7 +39,7 @@ function reasonOf(reply: ReplyOf<'loadAdvertiserInfo'>): string {
 /** The member's shop. What this phone knows of it stands in for a server that fails. */
 export async function loadShop(myId: MemberId): Promise<Shop | NoShop> {
   const [reply, phone, signup] = await Promise.all([
-    callServer('loadAdvertiserInfo', { myId }, { silentNetworkAlert: true }),
+    callServer('loadAdvertiserInfo', { myId }),
     loadAdvertiserProfile(myId),
     loadSignupProfile(),
   ]);

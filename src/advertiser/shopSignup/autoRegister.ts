@@ -86,7 +86,7 @@ export async function autoRegister(shop: AnalysedShop, analysis: AdvertiserAnaly
     needs_user_review: analysis.needs_user_review === true,
   };
   console.log('[ONECLICK_SUBMIT]', { step: 'auto_register' });
-  const options = { silentNetworkAlert: true, timeoutMs: 20_000 };
+  const options = { timeoutMs: 20_000 };
   const reply = await callServer('advertiser/auto-register', body, options);
   if (reply.is === 'refused' && reply.why === 'conflict') {
     return refused('확인 필요', reply.told || '저장할 수 없습니다.');

@@ -22,7 +22,7 @@ export async function checkBusiness(values: ReviewValues): Promise<BusinessCheck
   const reply = await callServer(
     'advertiser/verify-business-registration',
     { businessNumber, businessName, ownerName, businessOpenDate },
-    { silentNetworkAlert: true, timeoutMs: 12_000 },
+    { timeoutMs: 12_000 },
   );
   if (reply.is === 'done') return { verifyStatus: reply.said, message: reply.told };
   if (reply.is === 'unknown' && reply.lost) return unknown('사업자 검증 중 오류가 발생했습니다.');

@@ -50,7 +50,7 @@ const REFUSALS = {
 
 async function save(business: AdvertiserBusiness, myId: MemberId): Promise<AdvertiserSaveResult> {
   const body = { myId, profile: buildPersistedAdvertiserRecord(business, myId) };
-  const reply = await callServer('advertiser/save-profile', body, { silentNetworkAlert: true });
+  const reply = await callServer('advertiser/save-profile', body);
   if (reply.is === 'unknown' && reply.lost) return refused(`${CHECK_CONNECTION}.`);
   if (reply.is !== 'done') {
     const why = reply.is === 'refused' ? reply.why : 'other';

@@ -60,7 +60,7 @@ const TOO_LONG: Feedback = {
   text: '광고주 등록 처리 시간이 초과되었습니다. 입력값을 유지한 채 다시 승인해 주세요.',
   isProblem: true,
 };
-const QUIETLY = { silentNetworkAlert: true, timeoutMs: 8000 };
+const QUIETLY = { timeoutMs: 8000 };
 const SHORTEST_SAVE_MS = 500;
 const LONGEST_APPROVAL_MS = 30_000;
 const PATIENCE_MS = 600;

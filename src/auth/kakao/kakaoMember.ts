@@ -125,7 +125,7 @@ async function syncKakaoAccountProfile(session: OpenedSession, profile: KakaoPro
   const birthDate = buildKakaoBirthDate(profile);
   if (!(name || gender || birthDate)) return;
   const body = { kakaoId, name, gender, birthDate };
-  const reply = await callServer('syncKakaoAccountProfile', body, { silentNetworkAlert: true });
+  const reply = await callServer('syncKakaoAccountProfile', body);
   const userInfo = reply.is === 'done' && reply.said;
   console.log('[KAKAO_ACCOUNT_PROFILE_SYNCED]', Boolean(userInfo));
   if (userInfo) await commitVerifiedSession({ ...session, userInfo }, 'kakao', session.accessToken).catch(() => {});

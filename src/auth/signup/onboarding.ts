@@ -39,7 +39,7 @@ export async function completeOnboarding(
 ): Promise<SaveOutcome> {
   const { latitude = null, longitude = null } = position ?? {};
   const body = { userId, address, latitude, longitude, interests };
-  const reply = await callServer('complete-onboarding', body, { silentNetworkAlert: true });
+  const reply = await callServer('complete-onboarding', body);
   if (reply.is !== 'done') return reply.is === 'unknown' && reply.lost ? 'offline' : 'refused';
   await Promise.all([
     endOnboarding(),

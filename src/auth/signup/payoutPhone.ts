@@ -25,12 +25,10 @@ function mapServerMessage(reply: PayoutReply): Refusal | null {
   return ['안내', known || '처리할 수 없습니다.'];
 }
 
-const QUIETLY = { silentNetworkAlert: true };
-
 /** Null when the code is on its way, else what to tell the member. */
 export const sendPayoutCode = async (phone: string) =>
-  mapServerMessage(await callServer('api/auth/send-otp', { phone: normalizePhone(phone) }, QUIETLY));
+  mapServerMessage(await callServer('api/auth/send-otp', { phone: normalizePhone(phone) }));
 
 /** Null when the number is the one to pay out to. */
 export const checkPayoutCode = async (phone: string, code: string) =>
-  mapServerMessage(await callServer('api/auth/verify-otp', { phone: normalizePhone(phone), code }, QUIETLY));
+  mapServerMessage(await callServer('api/auth/verify-otp', { phone: normalizePhone(phone), code }));

@@ -60,10 +60,8 @@ function problemOf(reply: Reply<unknown, string>, refused: string): Problem {
   return reply.is === 'unknown' && reply.lost ? NO_ANSWER : reply.told || refused;
 }
 
-const QUIETLY = { silentNetworkAlert: true };
-
 export const approveMessengerVerification = async (request: ReceivedRequest): Promise<Problem> =>
-  problemOf(await callServer('auth/messenger/approveVerification', request, QUIETLY), '승인 처리에 실패했습니다.');
+  problemOf(await callServer('auth/messenger/approveVerification', request), '승인 처리에 실패했습니다.');
 
 export const rejectMessengerVerification = async (request: ReceivedRequest): Promise<Problem> =>
-  problemOf(await callServer('auth/messenger/rejectVerification', request, QUIETLY), '거절 처리 중 오류');
+  problemOf(await callServer('auth/messenger/rejectVerification', request), '거절 처리 중 오류');

@@ -27,12 +27,16 @@ const refusalOf = (reply: Reply<unknown, string>, otherwise = UNCLEAR): string =
 
 const askFor = (mode: SearchMode, input: string) =>
   mode === 'email'
-    ? callServer('searchFriendEmail', { myEmail: readAtom(emailState), inputEmail: input })
-    : callServer('searchFriendPhone', {
-        myPhoneNumber: readAtom(phoneNumberState),
-        // Address books write mobile numbers as they are dialled from abroad.
-        inputPhoneNumber: normalizeContactMobile(input) ?? input,
-      });
+    ? callServer('searchFriendEmail', { myEmail: readAtom(emailState), inputEmail: input }, { tellsLoss: true })
+    : callServer(
+        'searchFriendPhone',
+        {
+          myPhoneNumber: readAtom(phoneNumberState),
+          // Address books write mobile numbers as they are dialled from abroad.
+          inputPhoneNumber: normalizeContactMobile(input) ?? input,
+        },
+        { tellsLoss: true },
+      );
 
 export async function searchFriend(mode: SearchMode, input: string): Promise<FriendSearch> {
   const reply = await askFor(mode, input.trim());
@@ -42,7 +46,7 @@ export async function searchFriend(mode: SearchMode, input: string): Promise<Fri
 
 /** Answers why the member was not added, as `refusalOf` does; null once they are a friend. */
 export async function addFriend(friend: FriendRecord): Promise<string | null> {
-  const reply = await callServer('addFriend', { addFriendId: friend.mb_id });
+  const reply = await callServer('addFriend', { addFriendId: friend.mb_id }, { tellsLoss: true });
   if (reply.is !== 'done') return refusalOf(reply);
   const added = reply.said ?? friend;
   const isNew = !isIn(readAtom(friendListState), added);

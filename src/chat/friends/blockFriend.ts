@@ -34,7 +34,7 @@ export function blockQuestion(friend: FriendRecord): string {
 /** Blocks a member and leaves the rooms that the two share alone. Answers as `wasDone` does. */
 export async function makeBan(friend: FriendRecord): Promise<boolean | null> {
   const topics = roomsWithOnly(readAtom(chatRoomListState), friend.mb_id);
-  const reply = await callServer('makeBan', { friendId: friend.mb_id, friendChatList: topics });
+  const reply = await callServer('makeBan', { friendId: friend.mb_id, friendChatList: topics }, { tellsLoss: true });
   if (reply.is !== 'done') return wasDone(reply);
   await moveToBlocked(friend);
   for (const topic of topics) await takeLeave(topic, [friend.mb_id]);
@@ -53,7 +53,7 @@ export async function askToBlock(member: FriendRecord): Promise<boolean> {
 }
 
 async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Promise<boolean | null> {
-  const reply = await callServer(path, { friendId: friend.mb_id });
+  const reply = await callServer(path, { friendId: friend.mb_id }, { tellsLoss: true });
   if (reply.is !== 'done') return wasDone(reply);
   const others = (friends: FriendRecord[]) => friends.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));
   writeAtom(blockListState, others);

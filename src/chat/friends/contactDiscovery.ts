@@ -27,8 +27,6 @@ export interface FoundFriends {
 
 const NUMBERS_AT_ONCE = 200;
 
-const QUIETLY = { silentNetworkAlert: true };
-
 /** What the server says of friends and candidates. One that names either of them not at all can't recommend anybody. */
 function listsOf(reply: ReplyOf<'loadFriendList'>, failure: string) {
   const { friends, candidates, ...lists } = saidOrFail(reply, failure);
@@ -38,7 +36,7 @@ function listsOf(reply: ReplyOf<'loadFriendList'>, failure: string) {
 
 /** The lists as the server keeps them: an answer that doesn't say so proves nothing. */
 export async function readBackFriends(myId: MemberId): Promise<FoundFriends> {
-  const told = listsOf(await callServer('loadFriendList', { myId }, QUIETLY), 'FRIEND_READBACK_FAILED');
+  const told = listsOf(await callServer('loadFriendList', { myId }), 'FRIEND_READBACK_FAILED');
   if (!told.areSaved) throw new Error('FRIEND_READBACK_FAILED');
   const friends = visibleMemberFriends(told.friends, myId, told.blocked);
   const known = new Set(friends.map(({ mb_id }) => String(mb_id)));
@@ -61,7 +59,7 @@ export async function discoverContactFriends({
   onCandidates,
 }: Discovery): Promise<FoundFriends | null> {
   // No number leaves the phone for a server that makes nothing of it.
-  listsOf(await callServer('loadFriendList', { myId }, QUIETLY), 'FRIEND_RECOMMENDATION_UNSUPPORTED');
+  listsOf(await callServer('loadFriendList', { myId }), 'FRIEND_RECOMMENDATION_UNSUPPORTED');
   if (!isCurrent()) return null;
   const numbers = contactMobileNumbers(await contacts.phoneNumbers());
   let candidates: FriendRecord[] = [];
@@ -69,7 +67,7 @@ export async function discoverContactFriends({
   for (let start = 0; start < Math.max(numbers.length, 1); start += NUMBERS_AT_ONCE) {
     if (!isCurrent()) return null;
     const some = numbers.slice(start, start + NUMBERS_AT_ONCE);
-    const reply = await callServer('syncFriend', { myId, autoAddConsent: true, numbers: some }, QUIETLY);
+    const reply = await callServer('syncFriend', { myId, autoAddConsent: true, numbers: some });
     if (!isCurrent()) return null;
     const told = listsOf(reply, 'FRIEND_SYNC_INVALID');
     candidates = visibleMemberFriends([...candidates, ...told.candidates], myId, told.blocked);

@@ -10,7 +10,11 @@ export const isIn = (friends: FriendRecord[], { mb_id }: Pick<FriendRecord, 'mb_
 /** Puts a friend among the favourites, or takes them out again. Answers as `wasDone` does. */
 export async function toggleFavourite(friend: FriendRecord): Promise<boolean | null> {
   const isFavourite = isIn(readAtom(favorListState), friend);
-  const reply = await callServer(isFavourite ? 'cancelFavoriteFriend' : 'favoriteFriend', { friendId: friend.mb_id });
+  const reply = await callServer(
+    isFavourite ? 'cancelFavoriteFriend' : 'favoriteFriend',
+    { friendId: friend.mb_id },
+    { tellsLoss: true },
+  );
   if (reply.is !== 'done') return wasDone(reply);
   writeAtom(favorListState, (favourites) => {
     const others = favourites.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));

@@ -78,7 +78,7 @@ export async function acceptCandidates(ids: MemberId[]): Promise<void> {
   if (selectedIds.length === 0 || isBusy()) return;
   show({ status: 'loading' });
   try {
-    const reply = await callServer('friends/connect', { myId, selectedIds }, { silentNetworkAlert: true });
+    const reply = await callServer('friends/connect', { myId, selectedIds });
     saidOrFail(reply, 'FRIEND_CONNECT_FAILED');
     const found = await readBackFriends(myId);
     const friendIds = found.friends.map(({ mb_id }) => String(mb_id));

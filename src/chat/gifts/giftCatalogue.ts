@@ -10,17 +10,15 @@ export interface GiftKeyword {
   giftIds: string[];
 }
 
-const QUIETLY = { silentNetworkAlert: true };
-
 export async function loadMirvoList(): Promise<MirvoInfo[] | null> {
-  const reply = await callServer('loadMirvoList', {}, QUIETLY);
+  const reply = await callServer('loadMirvoList', {});
   return reply.is === 'done' ? reply.said.filter(isEmoticon) : null;
 }
 
 /** The gifts of these ids in their order. The server leaves out those that can't be sent any more. */
 export async function loadEmoticonListFromData(emoticonIdList: string[]): Promise<MirvoInfo[] | null> {
   if (emoticonIdList.length === 0) return [];
-  const reply = await callServer('loadEmoticonListFromData', { emoticonIdList }, QUIETLY);
+  const reply = await callServer('loadEmoticonListFromData', { emoticonIdList });
   const place = (gift: MirvoInfo) => emoticonIdList.indexOf(giftIdOf(gift));
   return reply.is === 'done' ? reply.said.filter(isEmoticon).sort((one, other) => place(one) - place(other)) : null;
 }
@@ -42,7 +40,7 @@ export const setFavorEmoticonListFromData = (ids: string[]) => loadKept(favorEmo
  * Those that lead to gifts. Without them the gifts can still be sent, so a failure is nothing to tell the member.
  */
 export async function loadMirvoKeywordList(): Promise<GiftKeyword[]> {
-  const reply = await callServer('loadMirvoKeywordList', {}, QUIETLY);
+  const reply = await callServer('loadMirvoKeywordList', {});
   const keywords = reply.is === 'done' ? reply.said : [];
   return keywords.filter(({ keyword, giftIds }) => keyword !== '' && giftIds.length > 0);
 }

@@ -23,7 +23,7 @@ type Check = 'isRewardableMirvo' | 'isRewardableMirvoWithEvent' | 'isRewardableE
 
 /** Rows ask this by themselves, so a failure is nothing to tell the member. */
 async function check(path: Check, mirvoInfo: MirvoInfo): Promise<Received | undefined> {
-  const reply = await callServer(path, { mirvoInfo }, { silentNetworkAlert: true });
+  const reply = await callServer(path, { mirvoInfo });
   return reply.is === 'done' ? receivedOf(reply.said) : undefined;
 }
 
@@ -51,7 +51,7 @@ async function markReceived({ ad_mirvo }: MirvoInfo, side: Side): Promise<void> 
 export type Collected = 'paid' | 'nothingLeft' | 'refused' | 'unknown';
 
 export async function sendMirvoPoint(mirvoInfo: MirvoInfo, type: Side = 'CPS'): Promise<Collected> {
-  const reply = await callServer('cpsr', { mirvoInfo, type }, { silentNetworkAlert: true });
+  const reply = await callServer('cpsr', { mirvoInfo, type });
   if (reply.is === 'unknown' || (reply.is === 'refused' && reply.why === 'other')) return reply.is;
   await markReceived(mirvoInfo, type);
   return reply.is === 'done' ? 'paid' : 'nothingLeft';
@@ -72,7 +72,7 @@ export async function checkGift(chat: ChatMessage): Promise<void> {
 
 /** The same for a sent gift, and says what is left to collect; also when there was nothing. */
 export async function cpsrWithGetIsRecvPoint(mirvoInfo: MirvoInfo): Promise<Received | undefined> {
-  const reply = await callServer('cpsrWithGetIsRecvPoint', { mirvoInfo, type: 'CPS' });
+  const reply = await callServer('cpsrWithGetIsRecvPoint', { mirvoInfo, type: 'CPS' }, { tellsLoss: true });
   if (reply.is !== 'done') return undefined;
   if (reply.said.isPaid) await markReceived(mirvoInfo, 'CPS');
   return receivedOf(reply.said);

@@ -31,12 +31,10 @@ export function officialNoticeShareText({ title, body }: OfficialNotice): string
   return `${title}\n\n${body}`;
 }
 
-const QUIETLY = { silentNetworkAlert: true };
-
 /** Fails without saying so: who waits for news isn't disturbed by their absence. */
 export async function loadOfficialNotices(): Promise<OfficialNotice[]> {
   const body = { myId: readAtom(idState) };
-  const rows = saidOrFail(await callServer('loadOperatorNotice', body, QUIETLY), 'NOTICE_READ_FAILED');
+  const rows = saidOrFail(await callServer('loadOperatorNotice', body), 'NOTICE_READ_FAILED');
   const notices = normalizeOfficialNotices(rows);
   // Notices that can't be read don't mean that there are none.
   if (notices.length === 0 && rows.length > 0) throw new Error('NOTICE_READ_FAILED');

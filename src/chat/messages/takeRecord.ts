@@ -45,7 +45,7 @@ async function loadRoom(topic: Topic): Promise<void> {
   const myId = readAtom(idState);
   try {
     // Where it can't be told now, the room's next message asks again.
-    const reply = await callServer('loadChatRoom', {}, { silentNetworkAlert: true });
+    const reply = await callServer('loadChatRoom', {});
     const room = reply.is === 'done' && reply.said[topic];
     const state = readChatAtoms();
     if (!room || state.idState !== myId) return;

@@ -11,7 +11,11 @@ import { inviteFriendSocketEmit } from '@/core/socket/emit';
  * `wasDone` does.
  */
 export async function inviteFriends(topic: Topic, friends: FriendRecord[]): Promise<boolean | null> {
-  const reply = await callServer('inviteFriend', { inviteUserIds: getFriendIdListByInvite(friends), topic });
+  const reply = await callServer(
+    'inviteFriend',
+    { inviteUserIds: getFriendIdListByInvite(friends), topic },
+    { tellsLoss: true },
+  );
   if (reply.is !== 'done') return wasDone(reply);
   const invited = friends.filter(({ mb_id }) => reply.said.includes(String(mb_id)));
   if (invited.length === 0) return false;

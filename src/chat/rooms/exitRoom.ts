@@ -38,7 +38,7 @@ export const followLeftRooms = () =>
  * rooms tells. Null where that doesn't come either; `settleExits` finds out later.
  */
 export async function askToExit(topic: Topic, others: MemberId[]): Promise<boolean | null> {
-  const reply = await callServer('exitChatRoom', { topic }, { silentNetworkAlert: true });
+  const reply = await callServer('exitChatRoom', { topic });
   if (reply.is !== 'unknown') return reply.is === 'done';
   await Promise.race([loadChatRoomsFromServer(), wait(LIST_LIMIT_MS)]);
   if (!readAtom(isChatRoomListOutdatedState)) return !readAtom(chatRoomListState)?.[topic];

@@ -27,7 +27,11 @@ const whyUnopened = (reply: Reply<unknown, string>): Unopened => (wasDone(reply)
 /** Opens a room with these friends on the server, or finds the one they share. */
 export async function createDBChatRoom(chosen: FriendRecord[]): Promise<OpenedRoom | Unopened> {
   if (chosen.length === 0) return false;
-  const reply = await callServer('createChatRoom', { friendIdList: getFriendIdListByInvite(chosen) });
+  const reply = await callServer(
+    'createChatRoom',
+    { friendIdList: getFriendIdListByInvite(chosen) },
+    { tellsLoss: true },
+  );
   if (reply.is !== 'done') return whyUnopened(reply);
   const { topic, members, rooms } = reply.said;
   const friends = readAtom(friendListState);
@@ -41,7 +45,7 @@ export async function createDBChatRoom(chosen: FriendRecord[]): Promise<OpenedRo
 }
 
 export async function createDBOwnChatRoom(): Promise<OpenedRoom | Unopened> {
-  const reply = await callServer('createOwnChatRoom', {});
+  const reply = await callServer('createOwnChatRoom', {}, { tellsLoss: true });
   if (reply.is !== 'done') return whyUnopened(reply);
   const { topic, createdAt } = reply.said;
   return { topic, chatRoomInfoObj: changeOwnChatRoomInfoToObj({ mb_id: readAtom(idState), createdAt }, topic) };

@@ -5,7 +5,7 @@ import type { Rooms } from '../rooms/roomRecords';
 
 /** Somebody in the member's rooms who is none of their friends. */
 export async function loadNonefriendInfo(nonefriendId: MemberId): Promise<FriendRecord | null> {
-  const reply = await callServer('loadNonefriend', { nonefriendId });
+  const reply = await callServer('loadNonefriend', { nonefriendId }, { tellsLoss: true });
   return reply.is === 'done' ? reply.said : null;
 }
 

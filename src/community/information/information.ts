@@ -121,7 +121,7 @@ export async function loadInformationList(
   request: CSInformationList,
   address = '',
 ): Promise<InformationHubRow[] | null> {
-  const reply = await callServer('information/list', request);
+  const reply = await callServer('information/list', request, { tellsLoss: true });
   if (reply.is !== 'done') return warn('InformationHubList', reply);
   const rows = reply.said.filter((row) => !address || isOfRegion(row, address, request.isNationwide));
   const candidates = rows.filter(shouldExcludeFromRewardMarketTab);
@@ -130,6 +130,6 @@ export async function loadInformationList(
 }
 
 export async function loadInformationDetail(rmId: EventId): Promise<InformationHubDetailResult | null> {
-  const reply = await callServer('information/detail', { rmId });
+  const reply = await callServer('information/detail', { rmId }, { tellsLoss: true });
   return reply.is === 'done' ? readInformationDetail(reply.said) : warn('InformationHubDetail', reply);
 }

@@ -18,13 +18,13 @@ type Rows = Promise<Row[] | null>;
 
 async function fetchHomeRegionCommunicationRows(coordinate: Coordinate | null, isNationwide: boolean): Rows {
   const query = { coordinate, isNationwide, myId: readAtom(idState), traceId: `region-comm-home-${Date.now()}` };
-  const reply = await callServer('loadHomeEventList', query, { silentNetworkAlert: true, timeoutMs: 30_000 });
+  const reply = await callServer('loadHomeEventList', query, { tellsLoss: true, timeoutMs: 30_000 });
   return reply.is === 'done' ? filterOperationalInventoryRows(reply.said.events) : null;
 }
 
 /** Members see their own events at once, others only once they are approved. */
 async function fetchMyRegionCommunicationRows(): Rows {
-  const options = { silentNetworkAlert: true, timeoutMs: 20_000 };
+  const options = { timeoutMs: 20_000 };
   const reply = await callServer('loadMyEventList', { myId: readAtom(idState) }, options);
   return reply.is === 'done' ? reply.said : null;
 }

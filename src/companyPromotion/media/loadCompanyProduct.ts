@@ -15,7 +15,7 @@ interface CompanySource {
 /** What a company promotion shows. Fails with a code unless its owner has reviewed it. */
 export async function loadCompanySource(sourceDraftId: SourceDraftId): Promise<CompanySource> {
   const ownerId = readAtom(idState);
-  const board = await loadKioskSourceDraft(sourceDraftId, { ownerId }, { silentNetworkAlert: true });
+  const board = await loadKioskSourceDraft(sourceDraftId, { ownerId });
   return { board, subject: ownedCompanyMediaSubject(board, { ownerId, draftId: sourceDraftId }) };
 }
 

@@ -16,7 +16,7 @@ const PAUSE_MS = 4000;
 /** How often a job may be heard to be still running: 45 minutes of it. A phone that was offline or asleep asked less. */
 const MOST_ROUNDS = (45 * 60_000) / PAUSE_MS;
 const WORKFLOW = '/ai/company-event-media';
-const PATIENTLY = { silentNetworkAlert: true, timeoutMs: 30_000 };
+const PATIENTLY = { timeoutMs: 30_000 };
 
 const askForJob = (jobId: string) => callServer('ai/company-event-media', { action: 'status', jobId }, PATIENTLY);
 

@@ -30,10 +30,8 @@ interface Promotion {
 /** Either the event that was approved, or what leads to one. */
 type Recovered = { rmId: number } | Promotion;
 
-const QUIETLY = { silentNetworkAlert: true };
-
 async function requireOwner(myId: MemberId): Promise<void> {
-  const reply = await callServer('isSignAdvertiser', { myId }, QUIETLY);
+  const reply = await callServer('isSignAdvertiser', { myId });
   const owner = reply.is === 'done' && textOf(readRecord(reply.said.record, 'advertiserInfo')?.ownerId);
   if (reply.is !== 'done' || !reply.said.session.isAdvertiser || owner !== textOf(myId)) {
     throw new Error('ADVERTISER_OWNER_UNVERIFIED');
@@ -42,7 +40,7 @@ async function requireOwner(myId: MemberId): Promise<void> {
 
 /** Null where none of the member's events is an approved one of the firm. */
 async function findApprovedEvent(myId: MemberId): Promise<string | null> {
-  const reply = await callServer('loadMyEventList', { myId, tag: 'all' }, { silentNetworkAlert: true });
+  const reply = await callServer('loadMyEventList', { myId, tag: 'all' });
   try {
     return selectOwnedQzApprovedEvent(reply.is === 'done' ? reply.said : null, myId);
   } catch (error) {
@@ -58,7 +56,7 @@ const PROMOTION_DRAFT_ID = 'owned_company_promotion';
 
 /** Writes the promotion anew from the firm's own order board. */
 async function rebuild(myId: MemberId): Promise<Promotion> {
-  const board = await loadKioskSourceDraft(QZ_OWNED_SOURCE_DRAFT_ID, { ownerId: myId }, QUIETLY);
+  const board = await loadKioskSourceDraft(QZ_OWNED_SOURCE_DRAFT_ID, { ownerId: myId });
   const [domain, menuItems] = [readText(board, 'sourceDomain'), readRows(board, 'menus')];
   if (!isComputerFirm(domain) || menuItems.length !== FIRM_PRODUCTS) throw new Error('SOURCE_SCOPE_CHANGED');
   const draft = buildCompanyPromotionDraft({ companyName: COMPUTER_FIRM, domain, menuItems, ownerId: myId });
@@ -101,7 +99,7 @@ export async function recoverOwnedEvent(): Promise<Recovered> {
   await requireOwner(myId);
   const eventId = await findApprovedEvent(myId);
   if (eventId === null) return rebuild(myId);
-  const reply = await callServer('merchant/kiosk-menu/recover-approved', { myId, eventId }, QUIETLY);
+  const reply = await callServer('merchant/kiosk-menu/recover-approved', { myId, eventId });
   verifiedQzApprovedBoard(reply.is === 'done' ? reply.said : null, myId, eventId);
   return { rmId: Number(eventId) };
 }

@@ -57,7 +57,7 @@ export function CompanyStep1Assistant({ flow, onEdit }: CompanyStep1AssistantPro
         ...{ params, ownerId, token, apply, isCurrent },
         ...FIRM_REACH,
         readProfile: async () => {
-          const reply = await callServer('isSignAdvertiser', { myId: ownerId }, { silentNetworkAlert: true });
+          const reply = await callServer('isSignAdvertiser', { myId: ownerId });
           return reply.is === 'done' ? { ok: true, data: reply.said.record } : { ok: false, data: null };
         },
         advance: (choice) => flow.goNext({ ...choice }),

@@ -6,15 +6,17 @@ import { APIfetch, APIfetchAbort, APIfetchNotAuthorization, APIget, type FetchOp
 import { apiAddress, fetchWithTimeout, gotNoAnswer, type TimeLimit } from './request';
 import { APIfetchMedia } from './upload';
 
-export interface AskOptions extends FetchOptions {
-  /** Ends it before its time. Such a call tells the member nothing. */
+export interface AskOptions extends Omit<FetchOptions, 'silentNetworkAlert'> {
+  /** Tells the member when no answer comes, for callers who don't say it themselves. */
+  tellsLoss?: boolean;
+  /** Ends it before its time. */
   signal?: AbortSignal | null;
 }
 
-function send(path: ApiPath, body: object, { signal, ...options }: AskOptions): Promise<ApiResult> {
+function send(path: ApiPath, body: object, { signal, tellsLoss = false, ...options }: AskOptions): Promise<ApiResult> {
   if (body instanceof FormData) return APIfetchMedia(path, body, { ...options, signal: signal ?? undefined });
   if (signal !== undefined) return APIfetchAbort(path, body, signal, options);
-  return APIfetch(path, body, options);
+  return APIfetch(path, body, { ...options, silentNetworkAlert: !tellsLoss });
 }
 
 const replyTo = <Path extends RuledPath>(path: Path, asked: Promise<ApiResult>, isTold = false) =>
@@ -33,10 +35,7 @@ export const callServer = <Path extends RuledPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   options: AskOptions = {},
-): Promise<ReplyOf<Path>> => {
-  const tellsNothing = options.silentNetworkAlert || options.signal !== undefined || body instanceof FormData;
-  return replyTo(path, send(path, body, options), !tellsNothing);
-};
+): Promise<ReplyOf<Path>> => replyTo(path, send(path, body, options), options.tellsLoss);
 
 interface GuestOptions extends TimeLimit {
   /** Stands behind the address. */

@@ -58,7 +58,7 @@ export function readPagePreview(html: string, page: string): PagePreview {
 async function loadPage(address: string): Promise<WebPage> {
   if (runtime.native) return readWebPage(address, (page, options) => fetch(protectedAddress(String(page)), options));
   if (!readsPagesForBrowsers) throw new Error('page_unreadable');
-  const reply = await callServer('readWebPage', { address }, { silentNetworkAlert: true });
+  const reply = await callServer('readWebPage', { address });
   return { address, ...saidOrFail(reply, 'page_unreadable') };
 }
 

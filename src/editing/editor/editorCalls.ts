@@ -15,7 +15,7 @@ export type Outcome = Reply['is'];
 
 /** The event, or why there is none: the server has no such event of this member, or nobody could tell. */
 export async function fetchEditEvent(rmId: EventId): Promise<EditedEvent | 'none' | 'unknown'> {
-  const reply = await callServer('loadAdvertiserEditEvent', { rmId }, { silentNetworkAlert: true });
+  const reply = await callServer('loadAdvertiserEditEvent', { rmId });
   if (reply.is === 'refused' && reply.why === 'gone') return 'none';
   return (reply.is === 'done' && readEditedEvent(rmId, reply.said)) || 'unknown';
 }
@@ -58,10 +58,10 @@ export async function submitEditEvent(edited: EditedEvent): Promise<Outcome | 'u
 /** Where the answer got lost or a repeated call finds nothing to delete, the event itself tells what became of it. */
 export async function deleteEditEvent(rmId: EventId): Promise<Outcome> {
   const body = { myId: readAtom(idState), rmId };
-  const { is: outcome } = await callServer('deleteEvent', body, { silentNetworkAlert: true });
+  const { is: outcome } = await callServer('deleteEvent', body);
   if (outcome === 'done') return outcome;
   return (await fetchEditEvent(rmId)) === 'none' ? 'done' : outcome;
 }
 
 export const extendEvent = async (rmId: EventId, startDate: string, endDate: string): Promise<Outcome> =>
-  (await callServer('extendEventDate', { rmId, startDate, endDate }, { silentNetworkAlert: true })).is;
+  (await callServer('extendEventDate', { rmId, startDate, endDate })).is;

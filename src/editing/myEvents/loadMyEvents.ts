@@ -24,7 +24,7 @@ const UNREADABLE: Answer = { events: null, failure: '' };
 async function askForEvents(): Promise<Answer> {
   const myId = readAtom(idState);
   if (!myId || !keepsOwnEvents) return UNREADABLE;
-  const reply = await callServer('loadMyEventList', { tag: 'all', myId });
+  const reply = await callServer('loadMyEventList', { tag: 'all', myId }, { tellsLoss: true });
   if (reply.is === 'unknown' && reply.lost) return { events: null, failure: ownedReadFailure(0, null) };
   if (reply.is !== 'done') return { events: null, failure: reply.told };
   const events = newestCreatedRecords(reply.said).map(readEvent);

@@ -27,13 +27,11 @@ const readChanges = (record: unknown): RevisionChanges => ({
 
 const isKey = (value: unknown): value is number | string => typeof value === 'number' || typeof value === 'string';
 
-const QUIETLY = { silentNetworkAlert: true };
-
 /**
  * Fails unless the build's own server tells the whole event: a text that it leaves out would be saved as an empty one.
  */
 async function load(eventId: EventId): Promise<OwnedRevision> {
-  const reply = await callServer('events/owned-revision/load', { myId: readAtom(idState), eventId }, QUIETLY);
+  const reply = await callServer('events/owned-revision/load', { myId: readAtom(idState), eventId });
   const told = reply.is === 'done' ? reply.said : null;
   const event = readRecord(told, 'event');
   const [id, sourceVersion] = [firstPresent(event, 'eventId'), firstPresent(event, 'sourceVersion')];
@@ -58,7 +56,7 @@ export const openRevision = (eventId: EventId): Promise<OwnedRevision | null> =>
 /** Whether the server said that it had stored the changes, and else why not, where it told. */
 async function send({ eventId, sourceVersion, revision }: OwnedRevision, changes: RevisionChanges) {
   const body = { myId: readAtom(idState), eventId, sourceVersion, expectedRevision: revision, changes };
-  const reply = await callServer('events/owned-revision/save', body, QUIETLY);
+  const reply = await callServer('events/owned-revision/save', body);
   const isLost = reply.is === 'unknown' && reply.lost !== undefined;
   return {
     isConfirmed: reply.is === 'done',

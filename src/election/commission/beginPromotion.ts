@@ -30,7 +30,7 @@ const mayReplacePromotion = async (): Promise<boolean> =>
 
 /** Null when the member was told why there is none. */
 async function requestDraft(asked: CSNecCandidate): Promise<Row | null> {
-  const options = { silentNetworkAlert: true, timeoutMs: 45_000 };
+  const options = { timeoutMs: 45_000 };
   const reply = await callServer('election/necAdvertiserDraft', asked, options);
   if (reply.is === 'done') return reply.said;
   if (reply.is === 'refused' && reply.why === 'none') await refuse('후보 초안을 만들 수 없습니다.');

@@ -90,7 +90,7 @@ export async function loadPromotedCandidates(
   request: CSCandidateList,
   address: string,
 ): Promise<PromotedCandidate[] | null> {
-  const reply = await callServer('election/list', request);
+  const reply = await callServer('election/list', request, { tellsLoss: true });
   if (reply.is !== 'done') return null;
   const { rows } = reply.said;
   const candidates = inNeutralOrder(rows, address)
@@ -168,6 +168,6 @@ export function readCandidatePromotion(answer: unknown): CandidatePromotion | nu
 }
 
 export async function loadCandidatePromotion(rmId: EventId): Promise<CandidatePromotion | null> {
-  const reply = await callServer('election/detail', { rmId });
+  const reply = await callServer('election/detail', { rmId }, { tellsLoss: true });
   return reply.is === 'done' ? readCandidatePromotion(reply.said) : null;
 }

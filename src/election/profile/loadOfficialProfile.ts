@@ -62,7 +62,7 @@ export async function fetchNecAgenticProfileBundle({
   candidateName,
 }: NecProfileLookup): Promise<NecAgenticProfileResult | null> {
   const wanted = { electionCategory, ...(candidateId && { candidateId }), ...(candidateName && { candidateName }) };
-  const options = { silentNetworkAlert: true, timeoutMs: 35_000 };
+  const options = { timeoutMs: 35_000 };
   const reply = await callServer('election/necAgenticProfile', wanted, options);
   if (reply.is === 'refused' && reply.why === 'nobody') return null;
   const answer = saidOrFail(reply, 'nec_profile_unavailable');

@@ -27,8 +27,7 @@ function failureOf(reply: Reply<unknown>, otherwise: string): string {
   return reply.lost ? '응답 시간이 초과했거나 네트워크 오류가 발생했습니다.' : '서버 처리 중 오류가 발생했습니다.';
 }
 
-const QUIETLY = { silentNetworkAlert: true };
-const PATIENTLY = { ...QUIETLY, timeoutMs: 15_000 };
+const PATIENTLY = { timeoutMs: 15_000 };
 
 /** What is known of the event, so that the text fits it. */
 function draftAbout(keyword: string, form: RegistrationForm) {
@@ -93,7 +92,7 @@ export function packageFeature(form = readForm()): Suggestion | null {
 
 /** Always offers something: where no text comes, what the form itself says of the offer. */
 export async function suggestFeature(keyword: string, form = readForm()): Promise<Suggestion> {
-  const reply = await callServer('recommendCopywriteFromGPT', draftAbout(keyword, form), QUIETLY);
+  const reply = await callServer('recommendCopywriteFromGPT', draftAbout(keyword, form));
   const text = reply.is === 'done' && extractCopywriteFromPayload(reply.said);
   if (text) return { options: featureOption(text) };
   return {

@@ -49,9 +49,7 @@ interface CompanyConsumerOrderboardProps {
 /** What the company or shop behind some news sells. Companies often name their prices only when asked. */
 export function CompanyConsumerOrderboard({ rmId, brought }: CompanyConsumerOrderboardProps) {
   const isAsked = rmId !== null && !brought;
-  const [loaded, askAgain] = useAnswer(isAsked ? String(rmId) : null, () =>
-    loadEventPage(rmId ?? '', { silentNetworkAlert: true }),
-  );
+  const [loaded, askAgain] = useAnswer(isAsked ? String(rmId) : null, () => loadEventPage(rmId ?? ''));
   const board = brought ?? (loaded?.event && boardOf(loaded.event));
   if (board?.menuItems?.length) return <Products board={board} />;
   const isWaiting = isAsked && !loaded;

@@ -31,10 +31,7 @@ async function recoverAdvertiser(ownerId: MemberId | null): Promise<{ message: s
     const { restored } = await ensureOwnedAdvertiser();
     return { message: restored ? RESTORED : '정상 소유 광고주 등록 기록을 서버에서 확인했습니다.' };
   }
-  requireOwnedPhotoAdvertiser(
-    await callServer('isSignAdvertiser', { myId: ownerId }, { silentNetworkAlert: true }),
-    ownerId,
-  );
+  requireOwnedPhotoAdvertiser(await callServer('isSignAdvertiser', { myId: ownerId }), ownerId);
   return { message: '기존 운영 광고주 연결을 확인했습니다. 계정이나 승인 상태는 변경하지 않았습니다.' };
 }
 
@@ -66,7 +63,7 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     if (isFirms && !(await ownsComputerFirm())) throw new Error('COMPANY_OWNER_UNCONFIRMED');
     return requestKioskSourceAnalysis(source, { ownerId });
   };
-  const loadDraft: LoadDraft = (draftId) => loadKioskSourceDraft(draftId, { ownerId });
+  const loadDraft: LoadDraft = (draftId) => loadKioskSourceDraft(draftId, { ownerId }, { tellsLoss: true });
   const saveDraft: SaveDraft = async (draftId, boardOf) => {
     await checkOwner();
     const board = await boardOf(draftId ? await loadDraft(draftId) : null);

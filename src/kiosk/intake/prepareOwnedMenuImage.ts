@@ -29,13 +29,12 @@ export async function prepareOwnedMenuImage(menu: KioskSourceMenu, owner: BoardO
   const { ownerId } = owner;
   if (!ownerId) throw new Error('LOGIN_REQUIRED');
   if (!makesMenuImages) throw new Error('IMAGE_ENVIRONMENT_NOT_CONFIGURED');
-  const quietly = { silentNetworkAlert: true };
-  const started = await callServer('merchant/kiosk-source/menu-image/start', { myId: ownerId, menu }, quietly);
+  const started = await callServer('merchant/kiosk-source/menu-image/start', { myId: ownerId, menu });
   const begun = saidOrFail(started, 'IMAGE_START_FAILED');
   if (!isAbout(owner, begun)) throw new Error('IMAGE_START_FAILED');
   const { jobId, sourceSignature } = begun;
   for (let polls = 1; polls <= MOST_POLLS; polls += 1) {
-    const reply = await callServer('merchant/kiosk-source/menu-image/load', { myId: ownerId, jobId }, quietly);
+    const reply = await callServer('merchant/kiosk-source/menu-image/load', { myId: ownerId, jobId });
     const job = saidOrFail(reply, 'IMAGE_OWNER_READBACK_FAILED');
     if (!isAbout(owner, job)) throw new Error('IMAGE_OWNER_READBACK_FAILED');
     if (job.status === 'READY') return readImage(job, menu.id, sourceSignature);

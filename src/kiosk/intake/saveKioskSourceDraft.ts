@@ -53,11 +53,11 @@ export async function saveKioskSourceDraft(
   const body = { myId: owner.ownerId, draft: { ...sent, menus }, ...(pictured && { photoMenuId: pictured.id }) };
   const sentBody = pictured?.imageUrl ? await whileOpen(photoForm(body, pictured.imageUrl)) : body;
   const failed = 'SERVER_DRAFT_SAVE_FAILED';
-  const { environment, draft: saved } = saidOrFail(await callServer(PATH, sentBody), failed);
+  const { environment, draft: saved } = saidOrFail(await callServer(PATH, sentBody, { tellsLoss: true }), failed);
   if (!isAbout(owner, { environment, ownerId: saved.ownerId })) throw new Error(failed);
 
   const mismatch = new Error('SERVER_DRAFT_READBACK_MISMATCH');
-  const kept = await loadKioskSourceDraft(saved.draftId, owner).catch((error: Error) => {
+  const kept = await loadKioskSourceDraft(saved.draftId, owner, { tellsLoss: true }).catch((error: Error) => {
     throw error.message === 'SERVER_DRAFT_READBACK_FAILED' ? mismatch : error;
   });
   const isSame =

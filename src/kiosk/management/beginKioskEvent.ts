@@ -27,7 +27,7 @@ class TooManyDishes extends Error {
 async function loadConfirmedBoard() {
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState) || !managesKiosks) throw new Error('KIOSK_EVENT_NOT_AVAILABLE');
-  const reply = await callServer('merchant/kiosk-menu/load', { myId }, { silentNetworkAlert: true });
+  const reply = await callServer('merchant/kiosk-menu/load', { myId });
   const isRead = reply.is === 'done' && reply.said.environment === serverEnvironment;
   if (!isRead) throw new Error('KIOSK_EVENT_READ_FAILED');
   const { kiosk } = reply.said;
@@ -47,7 +47,7 @@ async function draftTexts({ items, representative, homepageData }: OwnedKioskEve
     advertiser: { businessName: homepageData.businessName },
     ...({ menu_items: items, hero_item: representative, tone: 'friendly' } as const),
   };
-  const reply = await callServer('event/auto-draft', body, { timeoutMs: 30_000 });
+  const reply = await callServer('event/auto-draft', body, { tellsLoss: true, timeoutMs: 30_000 });
   return (reply.is === 'done' && readRecord(reply.said, 'eventad_prefill')) || {};
 }
 

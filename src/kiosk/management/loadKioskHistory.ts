@@ -26,7 +26,7 @@ export const joinRecords = (known: readonly KioskRecord[], others: readonly Kios
 /** One page of all that the merchant has made of their order board. Fails when it can't be told. */
 export async function loadKioskHistory(offset: number, refreshUnauthorized: boolean): Promise<HistoryPage> {
   const myId = readAtom(idState);
-  const options = { silentNetworkAlert: true, refreshUnauthorized };
+  const options = { refreshUnauthorized };
   const reply = await callServer('merchant/kiosk-menu/history', { myId, offset }, options);
   if (reply.is === 'unknown') throw reply.failure;
   if (reply.is === 'refused') throw new HistoryRefusal(reply.why);

@@ -23,7 +23,7 @@ export async function openKioskPhotoIntake(
   }
   try {
     // What was answered in this session is enough: browsers open a camera only right after a press.
-    await checkAdvertiser({ silentNetworkAlert: true }, { once: true });
+    await checkAdvertiser({}, { once: true });
     if (readAtom(isAdvertiserState) !== true) {
       await tell('가게 정보를 확인해 주세요', '현재 계정의 등록 정보를 조회하지 못했어요. 기존 주문판은 유지됩니다.');
       return;

@@ -35,7 +35,7 @@ export async function recoverOwnedPendingDrafts(myId: MemberId): Promise<KioskRe
   const records: KioskRecord[] = [];
   for (const analysisRunKey of await observedOwnedPendingIds(myId)) {
     const asked = { myId, analysisRunKey };
-    const reply = await callServer('merchant/kiosk-draft/load', asked, { silentNetworkAlert: true });
+    const reply = await callServer('merchant/kiosk-draft/load', asked);
     if (reply.is === 'unknown' && reply.lost) throw reply.failure;
     if (reply.is === 'refused' && reply.why === 'foreign') throw new Error('OWNER_READ_REQUIRED');
     const draft = reply.is === 'done' ? reply.said : null;

@@ -76,8 +76,7 @@ export async function repairKioskPhotos(shop: ExampleShop, onBatch: (numbers: st
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState)) return refuse('AUTH_REQUIRED');
   const eventId = await findApprovedEvent(shop.eventTitle);
-  const quietly = { silentNetworkAlert: true };
-  const recovery = await callServer('merchant/kiosk-menu/recover-approved', { myId, eventId }, quietly);
+  const recovery = await callServer('merchant/kiosk-menu/recover-approved', { myId, eventId });
   const recovered = recovery.is === 'done' ? recovery.said : null;
   const before = readBoard(recovered);
   const isWhole = before && shop.menuAssets.every(({ name }) => itemsNamed(before, name).length === 1);
@@ -95,6 +94,6 @@ export async function repairKioskPhotos(shop: ExampleShop, onBatch: (numbers: st
     latest = readBoard(saved) ?? refuse('PHOTO_SAVE_FAILED');
   }
 
-  const answer = saidOrFail(await callServer('merchant/kiosk-menu/load', { myId }, quietly), 'PHOTO_READBACK_FAILED');
+  const answer = saidOrFail(await callServer('merchant/kiosk-menu/load', { myId }), 'PHOTO_READBACK_FAILED');
   if (!isRepaired(readBoard(answer), before, shop)) refuse('PHOTO_READBACK_FAILED');
 }

@@ -45,10 +45,9 @@ export async function reviseKiosk(record: KioskRecord, menuItems: RevisedMenu[],
   const myId = readAtom(idState);
   const { draftId, version: expectedVersion } = record;
   const revision = { myId, requestId, draftId, expectedVersion, menuItems };
-  const quietly = { silentNetworkAlert: true };
-  const newId = saidOrFail(await callServer('merchant/kiosk-menu/revision', revision, quietly), 'SAVE_FAILED');
+  const newId = saidOrFail(await callServer('merchant/kiosk-menu/revision', revision), 'SAVE_FAILED');
 
-  const readBack = await callServer('merchant/kiosk-draft/load', { myId, draftId: newId }, quietly);
+  const readBack = await callServer('merchant/kiosk-draft/load', { myId, draftId: newId });
   const draft = saidOrFail(readBack, 'SAVE_READBACK_FAILED');
   const kept = readRecordedMenus(draft);
   const isSame =

@@ -13,7 +13,7 @@ import { saleTextOf } from './reviseKiosk';
 
 async function loadRecords(offset: number) {
   const asked = { myId: readAtom(idState), offset };
-  const reply = await callServer('merchant/kiosk-menu/history', asked, { silentNetworkAlert: true });
+  const reply = await callServer('merchant/kiosk-menu/history', asked);
   return saidOrFail(reply, 'KIOSK_HISTORY_UNKNOWN');
 }
 

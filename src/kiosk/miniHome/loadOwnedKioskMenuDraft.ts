@@ -27,7 +27,7 @@ export async function loadOwnedKioskMenuDraft({
   });
   if (!sharesKioskMenus) return remembered('blocked_production_target');
   if (!token || myId <= 0) return remembered('cache');
-  const reply = await callServer('merchant/kiosk-menu/load', { myId }, { silentNetworkAlert: true });
+  const reply = await callServer('merchant/kiosk-menu/load', { myId });
   if (reply.is === 'refused' && reply.why === 'foreign') return { draft: null, source: 'forbidden' };
   if (reply.is === 'refused' && reply.why === 'none') return remembered('not_found');
   if (reply.is !== 'done') return remembered('cache');

@@ -25,13 +25,13 @@ async function normalizeMenuImage(picture: Partial<Picture>): Promise<string | n
   return square?.uri ?? null;
 }
 
-async function draw(name: string, page: ShopPage, silentNetworkAlert: boolean): Promise<string | null> {
+async function draw(name: string, page: ShopPage, isAsked: boolean): Promise<string | null> {
   const { businessName, categoryKey, menuItems } = page;
   const merchantContext = { storeName: businessName, category: getMiniHomeTemplate(categoryKey).label, menuItems };
   const uri = await generateSingleMenuItemImage(name, {
     merchantContext,
-    silentNetworkAlert,
-    failsInSilence: !silentNetworkAlert,
+    tellsLoss: isAsked,
+    failsInSilence: isAsked,
   });
   return uri && (await normalizeMenuImage({ uri }).catch(() => uri));
 }
@@ -46,7 +46,7 @@ export function useItemPictures(
 
   const drawFor = ({ id, name }: MiniHomeMenuItem, isUnasked = false): Promise<string | null> => {
     setDrawn((ids) => [...ids, id]);
-    return draw(name, page, isUnasked).finally(() => setDrawn((ids) => ids.filter((one) => one !== id)));
+    return draw(name, page, !isUnasked).finally(() => setDrawn((ids) => ids.filter((one) => one !== id)));
   };
 
   const changePicture = async ({ id }: MiniHomeMenuItem) => {

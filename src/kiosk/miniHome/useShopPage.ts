@@ -55,7 +55,7 @@ async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Prom
   }
   if (isOwner) return findOwnPage(myId);
   if (!rmId) return readShopPage(null);
-  const answer = await loadEventPage(rmId);
+  const answer = await loadEventPage(rmId, { tellsLoss: true });
   if (answer.event) return pageOfEvent(answer.event);
   return answer.reason === 'unanswered' ? 'unanswered' : 'refused';
 }

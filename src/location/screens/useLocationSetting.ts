@@ -79,7 +79,7 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
       else showTown(pin);
     },
     async choosePostalAddress(picked: string) {
-      const place = await resolveAddressToCoordinateNaver(picked, { silentNetworkAlert: false });
+      const place = await resolveAddressToCoordinateNaver(picked, { tellsLoss: true });
       if (place.ok) {
         showTown(place);
         await movePin(place, picked);

@@ -26,7 +26,7 @@ const TEST_TOWN = resolveTownSelection({
 /** A point of an address; null when there is none, or none to be had, and the member has been told which. */
 async function findPoint(address: string, refusal: string): Promise<Coordinate | null> {
   for (;;) {
-    const found = await resolveAddressToCoordinateNaver(address, { silentNetworkAlert: false });
+    const found = await resolveAddressToCoordinateNaver(address, { tellsLoss: true });
     if (found.ok) return { latitude: found.latitude, longitude: found.longitude };
     if (found.code === 'coords') void tell('안내', refusal);
     if (found.code === 'coords' || found.code === 'network') return null;

@@ -102,7 +102,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
   // The list names the dishes; what they cost stands with the event.
   const { registeredRmId } = shop;
   const [event] = useAnswer(registeredRmId === null ? null : String(registeredRmId), async () =>
-    registeredRmId === null ? null : (await loadEventPage(registeredRmId, { silentNetworkAlert: true })).event,
+    registeredRmId === null ? null : (await loadEventPage(registeredRmId)).event,
   );
   const priceOf = (menu: string) => {
     const price = event?.menuItems.find(({ name }) => name === menu)?.unitPrice;

@@ -16,7 +16,7 @@ export const isForVisit = ({ reward_type }: RewardConfig): boolean => reward_typ
 /** Whether the server says that the member has the points; no answer says nothing of it. */
 export async function isRewardPaid({ registeredRmId }: MerchantDiscoveryRow): Promise<boolean> {
   if (registeredRmId === null) return false;
-  const { event } = await loadEventPage(registeredRmId, { silentNetworkAlert: true });
+  const { event } = await loadEventPage(registeredRmId);
   return event?.isRecvPoint === true;
 }
 

@@ -137,7 +137,7 @@ function readCounts(answer: Row): Record<string, number> | null {
 
 async function ask(query: NearbyShopsQuery & { radiusKm: number }): Promise<Row | null> {
   const body = { ...query, ...ONE_BIG_PAGE, limit: MERCHANT_DISCOVERY_FETCH_LIMIT, categoryName: '', adongCd: '' };
-  const reply = await callServer('loadNearbySmallShops', body, { silentNetworkAlert: true, timeoutMs: TIMEOUT_MS });
+  const reply = await callServer('loadNearbySmallShops', body, { timeoutMs: TIMEOUT_MS });
   return reply.is === 'done' ? reply.said : null;
 }
 

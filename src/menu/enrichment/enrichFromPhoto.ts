@@ -27,7 +27,11 @@ export async function enrichMenuItemFromPhoto(
   { hintName = '', timeoutMs = 25_000 }: PhotoOptions = {},
 ): Promise<MenuPhotoEnrichment | null> {
   if (!photo || !sessionToken()) return null;
-  const reply = await callServer('ai/enrich/menu-item', { imageBase64: photo, name: hintName }, { timeoutMs });
+  const reply = await callServer(
+    'ai/enrich/menu-item',
+    { imageBase64: photo, name: hintName },
+    { tellsLoss: true, timeoutMs },
+  );
   if (reply.is !== 'done') {
     console.log('[ENRICH_MENU] 서버 오류', { hintName, reply: reply.is });
     return null;

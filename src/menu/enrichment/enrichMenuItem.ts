@@ -61,7 +61,7 @@ function readEnrichment(answer: unknown, name: string, confidence: number): Menu
 export async function askForTexts(item: Named, store: StoreOfTexts = {}): Promise<Row | null> {
   const { category = '', storeName = '', businessType = '' } = store;
   const body = { name: item.name.trim(), price: item.unitPrice, category, storeName, businessType };
-  const reply = await callServer('ai/enrich/menu-item', body, { timeoutMs: 15_000 });
+  const reply = await callServer('ai/enrich/menu-item', body, { tellsLoss: true, timeoutMs: 15_000 });
   if (reply.is === 'done') return reply.said;
   console.log('[enrichMenuItem] 보강 실패:', reply.is);
   return null;

@@ -9,8 +9,8 @@ import { type ContextSource, contextOf } from '../industry/merchantImageContext'
 interface GenerateOptions {
   merchantContext?: ContextSource;
   timeoutMs?: number;
-  /** For pictures that nobody asked for, and where the caller tells itself what is missing. */
-  silentNetworkAlert?: boolean;
+  /** For a picture that its owner waits for, where the caller doesn't tell of a lost connection itself. */
+  tellsLoss?: boolean;
   /** Takes nothing but a newly made picture of 1024 by 1024. */
   requireGeneratedSquare?: boolean;
   /** Fails where no answer came in time: who wants many pictures needn't wait for each of them. */
@@ -40,14 +40,14 @@ export async function generateSingleMenuItemImage(
   menuName: string,
   options: GenerateOptions = {},
 ): Promise<string | null> {
-  const { merchantContext, timeoutMs = 20_000, silentNetworkAlert } = options;
+  const { merchantContext, timeoutMs = 20_000, tellsLoss } = options;
   const { requireGeneratedSquare = false, failsInSilence = false } = options;
   const name = menuName.trim();
   if (!name) return null;
   const square = requireGeneratedSquare && ({ requireGeneratedSquare: true, size: '1024x1024' } as const);
   const body = { ...buildImageRequestBody(name, merchantContext), ...square };
   const reply = await (sessionToken()
-    ? callServer('ai/image/menu-item', body, { timeoutMs, silentNetworkAlert })
+    ? callServer('ai/image/menu-item', body, { timeoutMs, tellsLoss })
     : callAsGuest('ai/image/menu-item', body, { timeoutMs }));
   if (reply.is !== 'done') {
     console.log('[AI_IMAGE] 서버 오류', { name, reply: reply.is, productType: body.productType });

@@ -29,8 +29,8 @@ interface SearchOptions extends MenuImageSearchContext {
   businessType?: string;
   menuNames?: readonly string[];
   timeoutMs?: number;
-  /** For pictures that nobody asked for: a lost connection is no news then. */
-  silentNetworkAlert?: boolean;
+  /** For pictures that somebody has asked for: else a lost connection is no news. */
+  tellsLoss?: boolean;
 }
 
 const keyOf = ({ provider, imageUrl, providerImageId }: MenuImageCandidate) =>
@@ -47,7 +47,7 @@ export async function searchMenuItemImageCandidates(
   options: SearchOptions = {},
 ): Promise<MenuImageSearchResult> {
   const { category = '', storeName = '', businessType = '', menuNames = [] } = options;
-  const { timeoutMs = 15_000, silentNetworkAlert } = options;
+  const { timeoutMs = 15_000, tellsLoss } = options;
   const name = menuName.trim();
   if (!name) {
     const { merchantContext } = options;
@@ -87,7 +87,7 @@ export async function searchMenuItemImageCandidates(
   };
   console.log('[KIOSK_IMAGE_SEARCH]', { name, category: body.category, productType, foodImageAllowed });
   const reply = await (sessionToken()
-    ? callServer('merchant/menu-image-candidates', body, { timeoutMs, silentNetworkAlert })
+    ? callServer('merchant/menu-image-candidates', body, { timeoutMs, tellsLoss })
     : callAsGuest('ai/menu-item/image-candidates', body, { timeoutMs }));
   if (reply.is !== 'done' || !reply.said.isFound) {
     console.log('[KIOSK_IMAGE_SEARCH] server fallback', { name, reply: reply.is });

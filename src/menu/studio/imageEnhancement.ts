@@ -72,7 +72,10 @@ export async function enhanceImage(
       outputFormat: 'jpg',
       outputQuality: 0.9,
     } as const;
-    const answer = saidOrFail(await callServer('ai/image/enhance', body, { timeoutMs: 30_000 }), 'unknown');
+    const answer = saidOrFail(
+      await callServer('ai/image/enhance', body, { tellsLoss: true, timeoutMs: 30_000 }),
+      'unknown',
+    );
     return {
       originalUri: uri,
       enhancedUri: readText(answer, 'enhancedImageUrl') || undefined,
@@ -99,7 +102,10 @@ export async function enhanceImage(
 export async function analyzeImageMetadata(uri: string): Promise<ImageQualityAnalysis> {
   try {
     const body = { imageUri: await addressForServer(uri) };
-    const answer = saidOrFail(await callServer('ai/image/analyze', body, { timeoutMs: 15_000 }), 'unknown');
+    const answer = saidOrFail(
+      await callServer('ai/image/analyze', body, { tellsLoss: true, timeoutMs: 15_000 }),
+      'unknown',
+    );
     const dimensions = readRecord(answer, 'dimensions');
     return {
       dimensions: { width: score(dimensions, 'width'), height: score(dimensions, 'height') },

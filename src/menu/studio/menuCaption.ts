@@ -58,7 +58,10 @@ export async function generateMenuCaption(item: CaptionMenuItem, options: Captio
       storeName,
       category,
     };
-    const answer = saidOrFail(await callServer('ai/menu/generate-caption', body, { timeoutMs: 10_000 }), 'unknown');
+    const answer = saidOrFail(
+      await callServer('ai/menu/generate-caption', body, { tellsLoss: true, timeoutMs: 10_000 }),
+      'unknown',
+    );
     const categoryEmoji = getCategoryEmoji(item, category);
     return {
       title: `${categoryEmoji} ${readText(answer, 'title') || name}`,
@@ -97,7 +100,7 @@ const readArea = (row: unknown): CaptionArea => {
 export async function optimizeCaptionPlacement(uri: string): Promise<CaptionPlacement> {
   try {
     const body = { imageUri: await addressForServer(uri) };
-    const reply = await callServer('ai/image/analyze-caption-placement', body, { timeoutMs: 10_000 });
+    const reply = await callServer('ai/image/analyze-caption-placement', body, { tellsLoss: true, timeoutMs: 10_000 });
     const answer = saidOrFail(reply, 'unknown');
     return {
       recommendedLayout: readText(answer, 'recommendedLayout') || 'bottom',

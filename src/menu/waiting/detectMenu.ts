@@ -62,7 +62,7 @@ async function settleUnits(menus: DetectedMenuItem[]): Promise<DetectedMenuItem[
 export async function extractMenuFromImage(uri: string): Promise<MenuDetectResult> {
   if (!uri) return { menus: [], error: 'EMPTY_URI' };
   try {
-    const reply = await callServer('ai/menu-detect', { imageBase64: await files.readBase64(uri) });
+    const reply = await callServer('ai/menu-detect', { imageBase64: await files.readBase64(uri) }, { tellsLoss: true });
     const answer = saidOrFail(reply, 'SERVER_MENU_DETECT_FAILED');
     const menus = await settleUnits(readRows(answer, 'mappedData').map(itemOf));
     return { menus, rawText: readText(answer, 'rawText'), detectedCount: menus.length };

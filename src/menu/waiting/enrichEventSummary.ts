@@ -41,7 +41,7 @@ export async function enrichEventSummary(
     menuFeature: introLine,
   }));
   const body = { menuItems, storeName, category, businessType };
-  const reply = await callServer('ai/enrich/event-summary', body, { timeoutMs: 15_000 });
+  const reply = await callServer('ai/enrich/event-summary', body, { tellsLoss: true, timeoutMs: 15_000 });
   if (reply.is === 'done') return readSummary(reply.said, storeName, 0.7);
   console.log('[enrichEventSummary] 보강 실패, fallback 사용:', reply.is);
   return readSummary(null, storeName, 0.5);

@@ -23,7 +23,7 @@ export async function generateMenuItemImagesBatch(
   let done = 0;
   const work = async () => {
     for (let item = queue.shift(); item; item = queue.shift()) {
-      const address = await generateSingleMenuItemImage(item.name, { merchantContext: context });
+      const address = await generateSingleMenuItemImage(item.name, { merchantContext: context, tellsLoss: true });
       if (address) images[item.id] = address;
       done += 1;
       onProgress?.(done, items.length);
@@ -39,7 +39,7 @@ export async function generateMenuItemImageVariants(
   { count = 4, merchantContext }: { count?: number; merchantContext?: ContextSource } = {},
 ): Promise<string[]> {
   const made = await Promise.all(
-    Array.from({ length: count }, () => generateSingleMenuItemImage(menuName, { merchantContext })),
+    Array.from({ length: count }, () => generateSingleMenuItemImage(menuName, { merchantContext, tellsLoss: true })),
   );
   return [...new Set(made.filter((address) => address !== null))];
 }

@@ -33,7 +33,7 @@ interface Photo {
 async function readAtMenuBoard(imageUri: string): Promise<Row | null> {
   const mimeType = /\.png$/i.test(imageUri) ? 'image/png' : 'image/jpeg';
   const imageBase64 = await files.readBase64(imageUri).catch(() => '');
-  const options = { silentNetworkAlert: true, timeoutMs: READING_TIME_MS };
+  const options = { timeoutMs: READING_TIME_MS };
   const reply = imageBase64 ? await callServer('ocr/menu-board', { imageBase64, mimeType }, options) : null;
   if (reply?.is === 'done') return reply.said;
   console.warn('[EVENTADD0_MENU_OCR_202601_PRIMARY_FAILED]', reply?.is);

@@ -29,7 +29,7 @@ export async function fetchKioskPreviewJson(storeName: string, menuItems: MiniHo
     menu_items: menuItems,
     theme: 'default' as const,
   };
-  const reply = await callServer('merchant/kiosk-preview', body, { timeoutMs: 20_000 });
+  const reply = await callServer('merchant/kiosk-preview', body, { tellsLoss: true, timeoutMs: 20_000 });
   return reply.is === 'done' ? reply.said.kiosk : null;
 }
 

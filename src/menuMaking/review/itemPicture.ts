@@ -31,7 +31,7 @@ export const pictureFileOf = async (uri: string): Promise<string> =>
 
 /** A picture that is drawn for an item; null when none can be made. Fails where no answer came in time. */
 export async function drawItemPicture(name: string, merchantContext: MerchantImageContext): Promise<string | null> {
-  const quietly = { silentNetworkAlert: true, failsInSilence: true };
+  const quietly = { failsInSilence: true };
   const square = { requireGeneratedSquare: true, timeoutMs: 90_000 };
   const picture = await generateSingleMenuItemImage(name, { ...quietly, ...square, merchantContext });
   return picture && pictureFileOf(picture);

@@ -30,7 +30,7 @@ async function findPicture(
   menuNames: readonly string[],
   used: readonly string[],
 ): Promise<Picture | null> {
-  const quietly = { merchantContext: context, silentNetworkAlert: true };
+  const quietly = { merchantContext: context };
   const { items } = await searchMenuItemImageCandidates(name, { ...quietly, menuNames, timeoutMs: 8000 });
   const found = selectBestMenuImageCandidateDetail(name, items, { excludeUris: used });
   if (found?.imageUrl) return { imageUri: found.imageUrl, ...originOf(found) };

@@ -54,7 +54,7 @@ export function useItemPhotos(change: Change, imageContext: () => Promise<Mercha
     },
     findPhotos: async ({ name }: KioskMenuItem): Promise<MenuImageCandidate[]> => {
       const merchantContext = await imageContext();
-      return (await searchMenuItemImageCandidates(name, { merchantContext })).items;
+      return (await searchMenuItemImageCandidates(name, { merchantContext, tellsLoss: true })).items;
     },
     /** The owner's word that a found picture suits the item; customers are still told that it is none of the shop's. */
     choosePhoto: ({ id }: KioskMenuItem, candidate: MenuImageCandidate) => {

@@ -16,7 +16,7 @@ export function useAdvertisersOnly({ holdsWork = false } = {}): boolean {
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
 
   const turnAway = useEffectEvent(async (isGone: () => boolean) => {
-    const isAnswered = await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 }, { once: true });
+    const isAnswered = await checkAdvertiser({ timeoutMs: 8000 }, { once: true });
     if (isGone() || !readAtom(tokenState) || readAtom(isAdvertiserState) === true) return;
     if (isAnswered) return navigation.replace('AdvertiserGuide');
     if (holdsWork) return;

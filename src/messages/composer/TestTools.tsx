@@ -21,21 +21,19 @@ interface InboxMessage {
   body: string;
 }
 
-const QUIETLY = { silentNetworkAlert: true };
-
 /** For trying a broadcast from both ends. */
 export function TestTools({ myId, isBusy, run }: TestToolsProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [inbox, setInbox] = useState<InboxMessage[]>([]);
   const agree = async () => {
-    const reply = await callServer('chat/broadcast/consent', { myId, receiveConsent: true }, QUIETLY);
+    const reply = await callServer('chat/broadcast/consent', { myId, receiveConsent: true });
     if (reply.is === 'unknown' && reply.lost) return '수신 동의 연결을 확인하지 못했어요.';
     return reply.is === 'done' && reply.said
       ? '테스트 메시지 수신 동의를 저장·재조회했어요.'
       : '수신 동의 저장을 확인하지 못했어요.';
   };
   const refresh = async () => {
-    const reply = await callServer('chat/broadcast/inbox', { myId }, QUIETLY);
+    const reply = await callServer('chat/broadcast/inbox', { myId });
     if (!sameMember(readAtom(idState), myId)) return '';
     const messages = reply.is === 'done' && reply.said;
     if (!messages) return '내 수신함 재조회 실패. 수신 완료로 처리하지 않습니다.';

@@ -53,7 +53,7 @@ const postAs =
   (myId: MemberId): BroadcastPost =>
   async (path, body) => {
     if (!isHere(myId)) throw new Error('AUTH_CHANGED');
-    return callServer(path, { ...body, myId }, { silentNetworkAlert: true });
+    return callServer(path, { ...body, myId });
   };
 
 const newId = () => `chat-${Date.now()}-${Math.random().toString(36).slice(2)}`;

@@ -34,7 +34,7 @@ const NO_ANSWER: AnswerOutcome = { next: 'retry', hint: `${CHECK_CONNECTION}.` }
 /** Null when there is nothing to ask. */
 export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | null> {
   const request = { rmId, myId: readAtom(idState) };
-  const reply = await callServer('campaign/quiz', request);
+  const reply = await callServer('campaign/quiz', request, { tellsLoss: true });
   if (reply.is !== 'done') return null;
   const { question, choices } = reply.said;
   const options = choices.map((text, place) => ({ text, place })).filter(({ text }) => text);
@@ -44,7 +44,7 @@ export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | nu
 
 export async function answerCampaignQuiz(rmId: EventId, place: number): Promise<AnswerOutcome> {
   const answer = { myId: readAtom(idState), rmId, answer: place };
-  const reply = await callServer('campaign/quiz/verify', answer, { silentNetworkAlert: true });
+  const reply = await callServer('campaign/quiz/verify', answer);
   if (reply.is === 'unknown' && reply.lost) return NO_ANSWER;
   if (reply.is === 'refused' && reply.why === 'incorrect') {
     tellAnsweredWrong();
@@ -84,7 +84,7 @@ export async function claimCampaignReward(rmId: EventId): Promise<CampaignReward
   const marker = ownKey(`@quillora:quizRewarded:${rmId}`, myId);
   if (await loadText(marker).catch(() => null)) return 0;
 
-  const reply = await callServer('campaign/quiz/reward', { rmId, myId });
+  const reply = await callServer('campaign/quiz/reward', { rmId, myId }, { tellsLoss: true });
   if (reply.is === 'unknown' && reply.lost) return 'open';
   if (reply.is !== 'done') return 0;
   const { isGranted, points = isGranted ? EVENT_REWARD_INFO.USER_GET_POINT : 0 } = reply.said;

@@ -70,7 +70,7 @@ export function useEventLoad(page: EventPageParams): EventLoad {
   useEffect(() => {
     if (!isFocused) return;
     isNewVisit.current = true;
-    load();
+    load({ tellsLoss: true });
     // What comes after the member has left would close the wrong page.
     return () => loader.forget();
   }, [isFocused, rmId]);
@@ -80,7 +80,7 @@ export function useEventLoad(page: EventPageParams): EventLoad {
     if (navigation.isFocused()) load(options);
   };
 
-  useAskAgain(loaded.isStale, () => reload({ silentNetworkAlert: true }));
+  useAskAgain(loaded.isStale, () => reload());
 
   const showFavor = (isFavor: boolean) =>
     setLoaded((shown) => ({ ...shown, event: shown.event && { ...shown.event, isFavor } }));

@@ -18,9 +18,6 @@ import { participationOffer } from './participationOffer';
 import type { EventLoad } from './useEventLoad';
 import { useViewReports } from './useViewReports';
 
-/** After a reward a failed reload isn't told: the notice would cover the one about the points. */
-const QUIETLY = { silentNetworkAlert: true };
-
 /** How a member takes part: what the buttons say, what they do, and what follows the reward. */
 export function useParticipation(
   page: EventPageParams,
@@ -47,8 +44,9 @@ export function useParticipation(
     points: event.reward.reward_point,
     isRecvPoint,
     screenName: 'EventPage',
-    onVerified: () => load.reload(QUIETLY),
-    onRefused: () => load.reload(QUIETLY),
+    // Where it fails, nobody is told: that notice would cover the one about the points.
+    onVerified: () => load.reload(),
+    onRefused: () => load.reload(),
   });
 
   const facts: CtaFacts = { ...offered.facts, status: visit.status };
@@ -100,7 +98,7 @@ export function useParticipation(
     openShop: () => navigation.navigate('MiniHomepage', { rmId }),
     leave: navigation.leave,
     returnToRegistration: () => returnFromPreview(navigation, page.params),
-    reload: () => load.reload(),
+    reload: () => load.reload({ tellsLoss: true }),
     participate,
   };
 
@@ -118,7 +116,7 @@ export function useParticipation(
       introductionOnly,
       fixedQuiz,
       /** The button must not offer again what was paid, however early the member leaves or the answer gets lost. */
-      refresh: () => load.reload(QUIETLY),
+      refresh: () => load.reload(),
       /** The sheet has shown the reward: on to what the shop sells. */
       onReceived: (isPaid: boolean) => {
         if (isPaid) sheet.current?.dismiss();

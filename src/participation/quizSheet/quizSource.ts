@@ -59,7 +59,7 @@ export interface QuizFailure {
 }
 
 async function requestQuiz(rmId: EventId, myId: MemberId | undefined): Promise<Quiz | QuizFailure> {
-  const reply = await callServer('recommendSelectionFromGPT', { rmId, myId });
+  const reply = await callServer('recommendSelectionFromGPT', { rmId, myId }, { tellsLoss: true });
   if (reply.is === 'unknown' && reply.lost) {
     return { title: '퀴즈 오류', message: '일시적인 오류가 발생했습니다. 다시 시도해 주세요.' };
   }

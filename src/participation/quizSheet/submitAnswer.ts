@@ -17,7 +17,7 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
   report.tried();
   const before = uncountedBefore ?? (await loadQuizPointBalance('[POINT_BEFORE]'));
   const claim = { rmId, selectedIndex: place, myId, quizSessionId };
-  const reply = await callServer('rewardMarket/claimQuizReward', claim, { silentNetworkAlert: true });
+  const reply = await callServer('rewardMarket/claimQuizReward', claim);
   if (reply.is === 'unknown' && reply.lost) {
     report.unanswered();
     return { result: 'open', notice: CLAIM_UNANSWERED, before };
@@ -48,7 +48,7 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
 export async function sendElectionAnswer(rmId: EventId, myId: MemberId | undefined, place: number) {
   const deviceId = await whileOpen(installationId()).catch(() => null);
   const answer = { myId, rmId, answer: place, ...(deviceId && { deviceId }) };
-  const reply = await callServer('election/submitQuiz', answer, { silentNetworkAlert: true });
+  const reply = await callServer('election/submitQuiz', answer);
   if (reply.is === 'unknown' && reply.lost) return null;
   const read = electionVerdict(reply);
   console.log('[QUIZ_RESULT]', { rmId, verdict: read.verdict });

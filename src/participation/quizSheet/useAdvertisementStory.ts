@@ -8,7 +8,7 @@ const TAG = '[ADVERTISEMENT_PLAYER]';
 
 async function loadAdvertisementStory(eventId: number, userId?: MemberId): Promise<Row | null> {
   const request = { eventId, userId, platform: 'rn' } as const;
-  const options = { silentNetworkAlert: true, timeoutMs: STORY_TIMEOUT_MS };
+  const options = { timeoutMs: STORY_TIMEOUT_MS };
   const reply = await callServer('reward-market/event-advertisement', request, options);
   const story = reply.is === 'done' ? reply.said : null;
   const scenes = readList(story, 'scenes').length;

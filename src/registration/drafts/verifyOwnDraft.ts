@@ -10,7 +10,7 @@ import { type VerifiedDraft, verifyOwnedEventDraftRestore } from './verifyRestor
 const TIME_LIMIT_MS = 15_000;
 
 async function readMedia(jobId: string): Promise<Row> {
-  const options = { silentNetworkAlert: true, timeoutMs: TIME_LIMIT_MS };
+  const options = { timeoutMs: TIME_LIMIT_MS };
   const reply = await callServer('ai/company-event-media', { action: 'status', jobId }, options);
   if (reply.is !== 'done') throw new Error('OWNED_MEDIA_READBACK_REQUIRED');
   return { ...reply.said };
@@ -29,8 +29,7 @@ export async function verifyOwnDraft(ownerId: MemberId): Promise<VerifiedDraft &
   const verified = await verifyOwnedEventDraftRestore({
     ownerId,
     loadLocal: loadTempRewardMarketInfo,
-    readOwnedSource: (draftId) =>
-      loadKioskSourceDraft(draftId, { ownerId }, { silentNetworkAlert: true, timeoutMs: TIME_LIMIT_MS }),
+    readOwnedSource: (draftId) => loadKioskSourceDraft(draftId, { ownerId }, { timeoutMs: TIME_LIMIT_MS }),
     readMedia,
   });
   return { ...verified, verifiedFields: countFields(verified.draft) };

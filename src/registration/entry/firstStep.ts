@@ -24,7 +24,7 @@ export const REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS: RegistrationStart = {
 /** Whether the server knows a shop of the member, who may have been approved since the login; null when it doesn't say. */
 async function isAdvertiser(): Promise<boolean | null> {
   if (readAtom(isAdvertiserState) === true) return true;
-  const isAnswered = await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 });
+  const isAnswered = await checkAdvertiser({ timeoutMs: 8000 });
   return isAnswered ? readAtom(isAdvertiserState) === true : null;
 }
 

@@ -14,7 +14,7 @@ type Verdict =
   | { is: 'balance' | 'refused' | 'failed'; message: string };
 
 export async function askForEntry(): Promise<Verdict> {
-  const options = { silentNetworkAlert: true, timeoutMs: 8000 };
+  const options = { timeoutMs: 8000 };
   const reply = await callServer('isPossibleEventAdd', { myId: readAtom(idState) }, options);
   if (reply.is === 'done') return { is: 'allowed' };
   if (reply.is === 'unknown') return reply.lost ? { is: 'late' } : { is: 'failed', message: reply.told || '서버 오류' };

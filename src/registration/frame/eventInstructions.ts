@@ -64,7 +64,7 @@ export async function requestEventTexts(instruction: string): Promise<EventInstr
     context: { title: readForm().title },
     autoSubmit: false,
   } as const;
-  const options = { silentNetworkAlert: true, timeoutMs: 45_000 };
+  const options = { timeoutMs: 45_000 };
   const reply = await callServer('ai/event-instructions', body, options);
   if (reply.is === 'refused' && reply.why === 'notOffered') throw new Error('NOT_CONFIGURED');
   if (reply.is !== 'done') throw new Error('AI_FAILED');

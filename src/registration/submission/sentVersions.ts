@@ -73,7 +73,7 @@ export async function findTaken(
 ): Promise<'latest' | 'former' | 'unclear'> {
   const changed = Object.keys(latest).filter((name) => earlier.some((version) => version[name] !== latest[name]));
   if (changed.length === 0) return 'latest';
-  const { event } = await loadEventPage(rmId, { silentNetworkAlert: true });
+  const { event } = await loadEventPage(rmId);
   const held: SentVersion = event ? signsOf(toldBy(event)) : {};
   const isIn = (version: SentVersion) => (name: string) => name in held && held[name] === version[name];
   const differing = changed.filter((name) => !isIn(latest)(name));

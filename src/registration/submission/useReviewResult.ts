@@ -16,7 +16,7 @@ export function useReviewResult(rmId: EventId | undefined, isPending: boolean): 
   useAskOnReturn(
     'review',
     () => {
-      if (isWaiting) void loader.load('', () => loadEventPage(rmId, { silentNetworkAlert: true }));
+      if (isWaiting) void loader.load('', () => loadEventPage(rmId));
     },
     EVERY_MS,
   );

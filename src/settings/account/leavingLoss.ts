@@ -21,7 +21,6 @@ export interface MoneyLeft {
 
 export const UNKNOWN_MONEY: MoneyLeft = { prepaid: null, isRefundable: true, payout: 0, deposit: 0 };
 
-const QUIETLY = { silentNetworkAlert: true };
 const DAY_MS = 86_400_000;
 
 const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => total + (numberOf(amount) ?? 0), 0);
@@ -29,8 +28,8 @@ const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => to
 export async function loadMoneyLeft(): Promise<MoneyLeft> {
   const [budget, payouts, payments] = await Promise.all([
     loadAdBudget().catch(() => null),
-    callServer('loadWithdrawLog', {}, QUIETLY),
-    callServer('loadPaymentHistory', {}, QUIETLY),
+    callServer('loadWithdrawLog', {}),
+    callServer('loadPaymentHistory', {}),
   ]);
   const paid = payments.is === 'done' ? payments.said : null;
   const since = Date.now() - REFUND_DAYS * DAY_MS;

@@ -22,8 +22,8 @@ export async function changeUserText(type: UserText, text: string): Promise<bool
   // The registered name takes the place of an empty nickname.
   const sent = isUnseen(text) ? (isName ? readAtom(nameState) : '') : text.trim();
   const reply = await (isName
-    ? callServer('changeNickName', { nickName: sent })
-    : callServer('changeStateMessage', { stateMessage: sent }));
+    ? callServer('changeNickName', { nickName: sent }, { tellsLoss: true })
+    : callServer('changeStateMessage', { stateMessage: sent }, { tellsLoss: true }));
   if (reply.is !== 'done') return wasDone(reply);
   writeAtom(isName ? nicknameState : profileMessageState, sent);
   return true;
@@ -52,7 +52,7 @@ export async function changePhoto(which: OwnPhoto, picture: Picture | null): Pro
   const myId = readAtom(idState);
   const form = picture && (await ownPhotoForm(picture).catch(() => null));
   if (picture && !form) return false;
-  const reply = await (form ? callServer(upload, form) : callServer(reset, { myId }));
+  const reply = await (form ? callServer(upload, form) : callServer(reset, { myId }, { tellsLoss: true }));
   if (reply.is !== 'done') return wasDone(reply);
   writeAtom(name, picture ? String(myId) : '');
   // The server's address is the same as before, and would show the former photo where that is remembered.

@@ -11,7 +11,7 @@ export function useAdvertiserCheck(): { hasFailed: boolean; tryAgain: () => Prom
   const [hasFailed, setHasFailed] = useState(false);
 
   const check = async (once: boolean) => {
-    const isAnswered = await checkAdvertiser({ silentNetworkAlert: true }, { once });
+    const isAnswered = await checkAdvertiser({}, { once });
     setHasFailed(!isAnswered);
     return isAnswered;
   };

@@ -41,7 +41,7 @@ export async function registerPush(): Promise<void> {
     SavePushTokenSocketEmit(pushNotiToken);
     writeAtom(pushTokenState, pushNotiToken ?? '');
     const body = { pushNotiToken, platform: 'android' };
-    const { is } = await callServer('savePushNotiToken', body, { silentNetworkAlert: true });
+    const { is } = await callServer('savePushNotiToken', body);
     if (is !== 'done') console.warn('[POST_LOGIN] /savePushNotiToken', is);
   } catch (error) {
     console.warn('[POST_LOGIN] /savePushNotiToken failed:', messageOf(error));

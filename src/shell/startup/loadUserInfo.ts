@@ -32,7 +32,7 @@ async function remindOfUsedUpSlots(): Promise<void> {
 }
 
 async function settleAdvertiser(): Promise<void> {
-  await checkAdvertiser({ alertContext: 'post_login' });
+  await checkAdvertiser({ tellsLoss: true, alertContext: 'post_login' });
   if (readAtom(isAdvertiserState) === true) await remindOfUsedUpSlots();
 }
 

@@ -16,7 +16,7 @@ const onScreen = perSession(() => ({ orderId: '' }));
 const openedEntry = () => ownKey('quillora:opened-order');
 
 async function loadPayments(): Promise<PaymentHistoryRow[]> {
-  const reply = await callServer('loadPaymentHistory', {}, { silentNetworkAlert: true });
+  const reply = await callServer('loadPaymentHistory', {});
   if (reply.is !== 'done') throw new Error('loadPaymentHistory unknown');
   return reply.said;
 }

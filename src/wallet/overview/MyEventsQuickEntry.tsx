@@ -13,7 +13,7 @@ import walletTabStyles from './walletTabStyles';
 
 /** 0 also when they can't be counted: the card leads to the events all the same. */
 async function askForCount(): Promise<number> {
-  const reply = await callServer('loadMyEventList', { tag: 'all' }, { silentNetworkAlert: true });
+  const reply = await callServer('loadMyEventList', { tag: 'all' });
   return reply.is === 'done' ? countUnderReview(reply.said) : 0;
 }
 

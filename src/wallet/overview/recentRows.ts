@@ -36,7 +36,7 @@ const recentWithdrawal = (row: WithdrawLogRow, place: number): RecentRow => ({
 
 /** The card says itself that it has no rows to show. */
 async function loadFirst<Path extends 'loadRecentPointLog' | 'loadRecentWithdrawLog'>(path: Path) {
-  const reply = await callServer(path, { myId: readAtom(idState) }, { silentNetworkAlert: true });
+  const reply = await callServer(path, { myId: readAtom(idState) });
   if (reply.is !== 'done') throw new Error(`${path} unknown`);
   return reply.said.slice(0, SHOWN) as SaidBy<Path>;
 }

@@ -16,7 +16,7 @@ export default function PasswordConfirmScreen() {
 
   const [submitPassword, isBusy] = useOnceAtATime(async () => {
     if (!password) return;
-    const reply = await callServer('confirmPassword', { password });
+    const reply = await callServer('confirmPassword', { password }, { tellsLoss: true });
     if (reply.is === 'done') navigation.replace('AccountRegist');
     else if (reply.is === 'refused' && reply.why === 'wrong') void tell('비밀번호를 확인해주세요.');
     else if (wasDone(reply) === false) void tell('잠시 후 다시 시도해주세요.');

@@ -2,7 +2,7 @@ import { callServer } from '@/core/http/callServer';
 
 /** Whether the member has a password that opens the payout account; undefined when the server is in trouble. */
 export async function hasPayoutPassword(): Promise<boolean | undefined> {
-  const reply = await callServer('isExistAccountPwd', {}, { silentNetworkAlert: true });
+  const reply = await callServer('isExistAccountPwd', {});
   return reply.is === 'unknown' ? undefined : reply.is === 'done' && reply.said;
 }
 
@@ -10,7 +10,7 @@ export async function hasPayoutPassword(): Promise<boolean | undefined> {
 type Outcome = 'registered' | 'known' | 'different' | 'refused' | 'unanswered';
 
 export async function registerPayoutPassword(password: string, passwordCheck: string): Promise<Outcome> {
-  const reply = await callServer('snsLoginPasswordRegist', { password, passwordCheck }, { silentNetworkAlert: true });
+  const reply = await callServer('snsLoginPasswordRegist', { password, passwordCheck });
   if (reply.is === 'done') return 'registered';
   if (reply.is === 'refused' && reply.why === 'different') return 'different';
   // The server may have taken it although its answer got lost, this time or before.

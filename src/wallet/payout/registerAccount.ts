@@ -8,7 +8,7 @@ type Outcome = 'registered' | 'refused' | 'unanswered';
 
 /** Has points paid out to this account from now on. */
 export async function registerAccount(bank: string, number: string): Promise<Outcome> {
-  const reply = await callServer('registAccount', { bankInfo: { name: bank, number } }, { silentNetworkAlert: true });
+  const reply = await callServer('registAccount', { bankInfo: { name: bank, number } });
   if (reply.is === 'done') {
     writeAtom(bankInfoState, { bank, number: endOfAccount(number) });
     return 'registered';

@@ -42,7 +42,7 @@ async function send(withdrawal: OpenWithdrawal): Promise<Outcome> {
   );
   if (!isKept) return TRY_LATER;
   const { point, requestId } = withdrawal;
-  const reply = await callServer('withdrawPoint', { point, requestId }, { silentNetworkAlert: true });
+  const reply = await callServer('withdrawPoint', { point, requestId });
   if (reply.is === 'unknown') return { made: 'unknown' };
   await removeItem(key);
   if (reply.is === 'done') return { made: true };

@@ -25,7 +25,12 @@ async function findSuggestions(store: HeroStore): Promise<Suggestions> {
   const { storeName, category, menuNames } = store;
   const query = buildSearchQuery(store);
   console.log('[HERO_PEXELS_SEARCH]', { query, storeName, category });
-  const { items, hasFailed } = await searchMenuItemImageCandidates(query, { category, storeName, menuNames });
+  const { items, hasFailed } = await searchMenuItemImageCandidates(query, {
+    category,
+    storeName,
+    menuNames,
+    tellsLoss: true,
+  });
   return { candidates: items.filter(({ imageUrl }) => imageUrl).slice(0, MOST_SUGGESTIONS), hasFailed };
 }
 
