@@ -161,7 +161,7 @@ test('a blocked friend is gone from every list, with the room that the two share
   await row.click({ delay: 800 });
   await button(page, '바다 차단').click();
   await button(page, '확인').click();
-  await said(page, '전체친구 6');
+  await said(page, '전체 친구 6');
   assert.equal(await row.count(), 0);
   await button(page, '채팅').click();
   await button(page, '바다 다온 예린맘').waitFor();
@@ -241,7 +241,7 @@ test('a friend can be blocked by the keyboard, and is gone from the other tab, t
   await isAtHome(otherTab);
   await tab(otherTab, '채팅').click();
   await button(otherTab, '친구(7)').click();
-  await said(otherTab, '전체친구 7');
+  await said(otherTab, '전체 친구 7');
   await openRoute(otherTab, 'Profile', { friend: { mb_id: 1201, mb_nick: '다온' } });
 
   await page.bringToFront();
@@ -253,13 +253,13 @@ test('a friend can be blocked by the keyboard, and is gone from the other tab, t
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await button(page, '확인').click();
-  await said(page, '전체친구 6');
+  await said(page, '전체 친구 6');
 
   await otherTab.bringToFront();
   await button(otherTab, '차단 해제').waitFor();
   assert.equal(await button(otherTab, '1:1 채팅').count(), 0);
   await otherTab.goBack();
-  await said(otherTab, '전체친구 6');
+  await said(otherTab, '전체 친구 6');
 });
 
 test("the operator's news are asked for only when they are wanted, and shared from their sheet", async () => {

@@ -175,7 +175,7 @@ test('a member who asks for help tells the version, sees the video about taking 
   const page = await world.phone();
   await logIn(page);
   await page.getByRole('tab', { name: '설정', exact: true }).click();
-  await page.getByText(/^퀼로라앱 V\d/).waitFor();
+  await page.getByText(/^퀼로라 앱 V\d/).waitFor();
   await page.getByText('고객센터', { exact: true }).click();
   await button(page, '캠페인 참여 방법 안내 영상 보기').click();
   const video = page.locator('video[src*="participation"]');

@@ -85,7 +85,7 @@ test('a member proves a number by the code that their own phone gets', async () 
   };
   await ask('010-1', '휴대전화번호를 입력해 주세요.');
   await ask('010-9999-9999', '앱이 설치·등록된 기기를 찾을 수 없습니다.');
-  await ask('+82 10-1000-0001', '설치된 퀼로라앱 메신저와 푸시로 인증번호가 발송되었습니다.');
+  await ask('+82 10-1000-0001', '설치된 퀼로라 앱 메신저와 푸시로 인증번호가 발송되었습니다.');
   await ask('010-1000-0001', '재전송은 60초 후에 가능합니다.');
   await verify('000000', '인증번호가 올바르지 않습니다.');
 

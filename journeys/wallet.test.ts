@@ -282,7 +282,7 @@ test('cards and histories that could not be loaded say so, and come back by thei
   await text(page, '잔액을 갱신하지 못했습니다. 새로고침해 주세요.').waitFor();
   await page.getByRole('button', { name: /내역을 불러오지 못했습니다/ }).click();
   await text(page, '+400 P').waitFor();
-  await button(page, '최근 적립 전체보기').click();
+  await button(page, '최근 적립 전체 보기').click();
   await button(page, '다시 시도').click();
   const days = page.getByRole('heading', { level: 2, name: /^\d{4}\. \d+\. \d+$/ });
   await days.first().waitFor();

@@ -24,7 +24,7 @@ test('the lock covers every screen, and who has forgotten its PIN has to type th
   navigationRef.navigate('LockSetting' as never);
 
   // Android takes what lies over a screen away with that screen, as soon as another one covers it.
-  const shown = [await sees('화면잠금 설정'), await sees('비밀번호를 입력해주세요.')];
+  const shown = [await sees('화면 잠금 설정'), await sees('비밀번호를 입력해주세요.')];
   expect(shown.map(isInScreen)).toEqual([true, false]);
 
   // Whoever holds the phone could answer what lies over the lock.

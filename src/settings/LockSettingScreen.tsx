@@ -19,7 +19,7 @@ export default function LockSettingScreen() {
 
   return (
     <View style={styles.page}>
-      <TopView title="화면잠금 설정" />
+      <TopView title="화면 잠금 설정" />
       {isSet ? (
         <View style={listColumn}>
           <MoreListWithSwitch leftText="화면 잠금" value changeValue={() => setIsSet(false)} />
@@ -29,7 +29,7 @@ export default function LockSettingScreen() {
         <TurnOnInvitation
           icon="lock-outline"
           title="화면 잠금을 설정하시겠어요?"
-          text="암호 입력을 통해 퀼로라앱을 실행할 수 있습니다."
+          text="암호 입력을 통해 퀼로라 앱을 실행할 수 있습니다."
           button="네"
           onPress={choosePin}
         />

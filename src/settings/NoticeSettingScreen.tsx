@@ -15,7 +15,7 @@ export default function NoticeSettingScreen() {
   };
   return (
     <View style={styles.page}>
-      <TopView title="알림설정" />
+      <TopView title="알림 설정" />
       {isOn ? (
         <View style={listColumn}>
           <MoreListWithSwitch leftText="알림" value changeValue={() => change(false)} />

@@ -20,7 +20,7 @@ export default function PasswordSettingScreen() {
 
   return (
     <View style={styles.page}>
-      <TopView title="화면잠금 설정" />
+      <TopView title="화면 잠금 설정" />
       <PinPad
         prompt={isRepeating ? '비밀번호를 한 번 더 입력하세요.' : '비밀번호를 입력해 주세요.'}
         entry={isRepeating ? pin.second : pin.first}

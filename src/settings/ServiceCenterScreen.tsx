@@ -16,14 +16,14 @@ import { CompanyFooter } from './CompanyFooter';
 
 /** In the order in which a build names their videos. */
 const INTRODUCTIONS = [
-  { title: '퀼로라앱 전체 서비스 소개', subtitle: '보상마켓·지역소통·AI 챗봇·내 지갑을 한 번에 이해하기' },
+  { title: '퀼로라 앱 전체 서비스 소개', subtitle: '보상마켓·지역소통·AI 챗봇·내 지갑을 한 번에 이해하기' },
   {
     title: '사용자 보상받기',
     subtitle: `회원가입 후 이벤트 퀴즈 참여 → +${POINT_PER_PARTICIPANT}원 적립 → 내 지갑 사용`,
   },
   { title: '광고주 등록·이벤트 신청', subtitle: '명함·메뉴판 업로드, 키오스크 검수, 이벤트 등록 시작 방법' },
   { title: '퀼로라 서비스 목적', subtitle: '소상공인 직접 광고와 지역 고객 보상을 연결하는 이유' },
-  { title: '퀼로라앱 수익 모델', subtitle: '광고·이벤트·결제·지역 상생이 함께 성장하는 구조' },
+  { title: '퀼로라 앱 수익 모델', subtitle: '광고·이벤트·결제·지역 상생이 함께 성장하는 구조' },
 ];
 
 export default function ServiceCenterScreen() {

@@ -81,7 +81,7 @@ function AppVersion() {
   const { version, versionCode } = appInfo;
   const [update, isBusy] = useOnceAtATime(async () => {
     if (!(await openAppStoreUpdate())) {
-      void tell('업데이트 안내', '스토어를 열지 못했습니다. Google Play에서 퀼로라앱을 검색해 주세요.');
+      void tell('업데이트 안내', '스토어를 열지 못했습니다. Google Play에서 퀼로라 앱을 검색해 주세요.');
     }
   });
   return (
@@ -89,7 +89,7 @@ function AppVersion() {
       <View style={styles.texts}>
         <Text style={styles.title}>앱 정보</Text>
         <Text style={styles.text}>
-          {`퀼로라앱 ${version ? `V${version}` : '개발 버전'}${versionCode ? ` (${versionCode})` : ''}`}
+          {`퀼로라 앱 ${version ? `V${version}` : '개발 버전'}${versionCode ? ` (${versionCode})` : ''}`}
         </Text>
       </View>
       {runtime.native && (

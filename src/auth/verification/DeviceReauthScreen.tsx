@@ -36,7 +36,7 @@ export default function DeviceReauthScreen() {
       if (reply.is === 'unknown' && reply.lost) return tell(UNANSWERED);
       if (reply.is !== 'done') return tell(...describeRefusal(reply, '요청 실패'));
       setRequestId(reply.said);
-      await tell('안내', '설치된 퀼로라앱 메신저와 푸시로 인증번호가 발송되었습니다.');
+      await tell('안내', '설치된 퀼로라 앱 메신저와 푸시로 인증번호가 발송되었습니다.');
     });
 
   const verify = () =>
@@ -50,8 +50,8 @@ export default function DeviceReauthScreen() {
 
   return (
     <VerificationPage
-      title="설치된 퀼로라앱으로 본인 인증"
-      text="가입 시 등록한 번호로, 이미 설치·로그인된 퀼로라앱(본인 기기)으로만 인증번호를 받을 수 있습니다."
+      title="설치된 퀼로라 앱으로 본인 인증"
+      text="가입 시 등록한 번호로, 이미 설치·로그인된 퀼로라 앱(본인 기기)으로만 인증번호를 받을 수 있습니다."
       leave={{ icon: 'close', label: '닫기', onPress: leave }}
     >
       <AuthField

@@ -49,7 +49,7 @@ export default function MessengerVerificationScreen({ route }: ScreenProps<'Mess
     <VerificationPage
       title="메신저 인증"
       text={
-        '휴대폰 문자 대신 퀼로라앱 메신저로 친구 인증을 받을 수 있습니다.\n친구의 회원번호(mb_id)를 입력한 뒤 인증을 요청하세요.'
+        '휴대폰 문자 대신 퀼로라 앱 메신저로 친구 인증을 받을 수 있습니다.\n친구의 회원번호(mb_id)를 입력한 뒤 인증을 요청하세요.'
       }
       leave={{ icon: 'arrow-back', label: '뒤로 가기', onPress: navigation.goBack }}
     >

@@ -9,7 +9,7 @@ export interface FriendSection {
   data: FriendRecord[];
 }
 
-const TITLES = { newFriend: '새로운 친구', favor: '즐겨찾기', friend: '전체친구' };
+const TITLES = { newFriend: '새로운 친구', favor: '즐겨찾기', friend: '전체 친구' };
 
 /** The friends whose nickname holds the query. A friend may stand in several sections. */
 export function friendSections(lists: FriendLists, query: string): FriendSection[] {

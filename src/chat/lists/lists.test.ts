@@ -41,9 +41,9 @@ test('friends stand in every section they belong to; only the list of all stays 
     friendSections({ newFriend: [sky], favor: [bada], friend: [bada, sky] }, query).map(
       ({ title, data }) => `${title} ${data.length}`,
     );
-  expect(found(' ')).toEqual(['새로운 친구 1', '즐겨찾기 1', '전체친구 2']);
-  expect(found('bad')).toEqual(['즐겨찾기 1', '전체친구 1']);
-  expect(found('없음')).toEqual(['전체친구 0']);
+  expect(found(' ')).toEqual(['새로운 친구 1', '즐겨찾기 1', '전체 친구 2']);
+  expect(found('bad')).toEqual(['즐겨찾기 1', '전체 친구 1']);
+  expect(found('없음')).toEqual(['전체 친구 0']);
 });
 
 test('notices without title, text or a real time are left out, and equal ones stand there once', () => {

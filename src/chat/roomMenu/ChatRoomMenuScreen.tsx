@@ -95,7 +95,7 @@ export default function ChatRoomMenuScreen({ route }: ScreenProps<'ChatRoomMenu'
           >
             <Icon name="photo-library" size={22} />
             <Text style={[styles.heading, styles.grow]}>사진, 동영상</Text>
-            <Text style={styles.all}>전체보기</Text>
+            <Text style={styles.all}>전체 보기</Text>
             <Icon name="chevron-right" size={20} color={colors.muted} />
           </HighlightPressable>
           <MediaStrip onOpen={(index) => navigation.replace('InChatImageViewer', { index })} />

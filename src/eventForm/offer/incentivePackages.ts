@@ -60,7 +60,7 @@ const FEATURES: Write[] = [
     `정답자 1명마다 ${ADVERTISER_COST_PER_PARTICIPANT} Pay·고객 +${POINT_PER_PARTICIPANT}P를 적용하고 주문·배달·예약으로 연결합니다.`,
   ],
   (_product, price, count) => [
-    '퀼로라앱이 전국 사용자에게 실시간 SNS·Push로 이벤트를 알립니다.',
+    '퀼로라 앱이 전국 사용자에게 실시간 SNS·Push로 이벤트를 알립니다.',
     `${price} Pay 퀼로라페이로 정답자 최대 ${count}명에게 +${POINT_PER_PARTICIPANT}P를 지급하고 1명마다 ${ADVERTISER_COST_PER_PARTICIPANT} Pay를 사용합니다.`,
   ],
   (product, price, count) => [
@@ -71,12 +71,12 @@ const FEATURES: Write[] = [
 
 const INTRODUCTIONS: Write[] = [
   (_product, _price, _count, offer) => [
-    '퀼로라앱 설치와 광고주 등록, 모바일 키오스크 생성은 모두 무료입니다. 첫 등록 시 10명분 1,000 Pay 퀼로라페이도 무료로 제공합니다.',
+    '퀼로라 앱 설치와 광고주 등록, 모바일 키오스크 생성은 모두 무료입니다. 첫 등록 시 10명분 1,000 Pay 퀼로라페이도 무료로 제공합니다.',
     `Pay 퀼로라페이는 실시간 이벤트 등록·노출, 가게 홍보와 모바일 키오스크 직거래에 사용하는 서비스 내 디지털 화폐입니다. ${offer} 고객 1명은 이벤트마다 1회 참여합니다.`,
     `전국 이벤트 허브가 SNS·Push로 알리고 광고 전체 확인·퀴즈 정답을 검증합니다. 정답자 1명마다 ${ADVERTISER_COST_PER_PARTICIPANT} Pay를 사용해 +${POINT_PER_PARTICIPANT}P를 지급하고 주문·배달·예약으로 연결합니다.`,
   ],
   (product, price, count) => [
-    '비용 부담 없이 퀼로라앱을 설치하고 광고주로 등록해 모바일 키오스크를 만들 수 있습니다. 첫 등록 혜택으로 1,000 Pay를 제공합니다.',
+    '비용 부담 없이 퀼로라 앱을 설치하고 광고주로 등록해 모바일 키오스크를 만들 수 있습니다. 첫 등록 혜택으로 1,000 Pay를 제공합니다.',
     `${withParticle(product, '은/는')} ${price} Pay 퀼로라페이를 제공하며 검증된 정답자 1명마다 ${ADVERTISER_COST_PER_PARTICIPANT} Pay를 사용해 최대 ${count}명을 운영합니다.`,
     '전국 SNS·Push와 이동형 키오스크가 광고 확인부터 즉시 주문, 배달과 예약까지 연결합니다.',
   ],

@@ -17,7 +17,7 @@ export function RewardMarketBanner() {
         <Shopfront />
       </View>
       <Text style={styles.text}>내 주변</Text>
-      <Text style={styles.text}>이벤트 전체보기</Text>
+      <Text style={styles.text}>이벤트 전체 보기</Text>
       <Text style={styles.label}>똑똑한 소비생활</Text>
     </HighlightPressable>
   );

@@ -56,7 +56,7 @@ export function MenuPreview({ review, merchant, made, onEdit, onChangePhoto }: M
           {made ? 'AI가 완성한 최종 키오스크' : '손님이 보게 될 주문판'}
         </Text>
         <HighlightPressable style={styles.toggle} opacity={0.6} onPress={() => setIsExpanded(!isExpanded)}>
-          <Text style={menuStyles.linkText}>{isExpanded ? '메뉴 접기' : '메뉴 전체보기'}</Text>
+          <Text style={menuStyles.linkText}>{isExpanded ? '메뉴 접기' : '메뉴 전체 보기'}</Text>
         </HighlightPressable>
       </View>
       {made !== '' && !isExpanded && (

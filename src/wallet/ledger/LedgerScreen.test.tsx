@@ -19,7 +19,7 @@ test('a member who waits long for a history is told so, and may ask anew', async
   const insets = { top: 0, right: 0, bottom: 0, left: 0 };
   render(
     <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width: 360, height: 740 } }}>
-      <LedgerScreen title="적립내역" countLabel="총" load={load} />
+      <LedgerScreen title="적립 내역" countLabel="총" load={load} />
     </SafeAreaProvider>,
   );
   expect(screen.queryByText('다시 시도')).toBeNull();

@@ -2,5 +2,5 @@ import { LedgerScreen } from './LedgerScreen';
 import { loadPoints } from './loadLedger';
 
 export default function PointHistoryScreen() {
-  return <LedgerScreen title="적립내역" countLabel="총" load={loadPoints} />;
+  return <LedgerScreen title="적립 내역" countLabel="총" load={loadPoints} />;
 }

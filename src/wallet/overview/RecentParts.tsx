@@ -12,13 +12,13 @@ export function RecentTitle({ title, onOpenAll }: { title: string; onOpenAll: ()
         {title}
       </Text>
       <HighlightPressable
-        accessibilityLabel={`${title} 전체보기`}
+        accessibilityLabel={`${title} 전체 보기`}
         hitSlop={10}
         opacity={0.6}
         style={walletTabStyles.all}
         onPress={onOpenAll}
       >
-        <Text style={walletTabStyles.allText}>전체보기</Text>
+        <Text style={walletTabStyles.allText}>전체 보기</Text>
       </HighlightPressable>
     </View>
   );

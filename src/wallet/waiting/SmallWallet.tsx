@@ -29,18 +29,18 @@ export function PointGuide() {
 
 export function PointRecentTitle() {
   const navigation = useNavigation();
-  return <RecentTitle title="최근 적립내역" onOpenAll={() => navigation.navigate('PointHistory')} />;
+  return <RecentTitle title="최근 적립 내역" onOpenAll={() => navigation.navigate('PointHistory')} />;
 }
 
 export function WithdrawRecentTitle() {
   const navigation = useNavigation();
-  return <RecentTitle title="최근 인출내역" onOpenAll={() => navigation.navigate('WithdrawHistory')} />;
+  return <RecentTitle title="최근 인출 내역" onOpenAll={() => navigation.navigate('WithdrawHistory')} />;
 }
 
-export const PointRecentList = () => <RecentList load={loadLatestPoints} emptyText="최근 적립내역이 없습니다." />;
+export const PointRecentList = () => <RecentList load={loadLatestPoints} emptyText="최근 적립 내역이 없습니다." />;
 
 export const WithdrawRecentList = () => (
-  <RecentList load={loadLatestWithdrawals} emptyText="최근 인출내역이 없습니다." />
+  <RecentList load={loadLatestWithdrawals} emptyText="최근 인출 내역이 없습니다." />
 );
 
 function RecentList({ load, emptyText }: { load: () => Promise<LedgerEntry[]>; emptyText: string }) {

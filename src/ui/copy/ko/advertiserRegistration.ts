@@ -15,7 +15,7 @@ export const advertiserRegistration = {
   RM_ADVERTISERGUIDE_JSX_8BF6911E: '1. 패키지 구매 또는 무료 체험 시작',
   RM_ADVERTISERGUIDE_JSX_6084B2CB: '2. 이벤트 등록 신청',
   RM_ADVERTISERGUIDE_JSX_DED42D93: '3. 사용자 참여가 발생하면 광고비가 자동 차감되고 리워드가 지급됩니다',
-  RM_ADVERTISERGUIDE_JSX_59E6D101: '퀼로라앱에서 효과적인 이벤트 광고를 진행하려면 광고주 등록이 필수입니다.',
+  RM_ADVERTISERGUIDE_JSX_59E6D101: '퀼로라 앱에서 효과적인 이벤트 광고를 진행하려면 광고주 등록이 필수입니다.',
   RM_ADVERTISERGUIDE_JSX_E5F6E99F: '광고주 등록하기',
 
   RM_ADVERTISERREGISTERAUTO_92C57080: '상호명',
