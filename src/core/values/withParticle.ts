@@ -12,13 +12,25 @@ function lastConsonant(word: string): number {
   return /[036mn]/i.test(last) ? 1 : 0;
 }
 
+const PAIRS = ['은/는', '을/를', '이/가', '과/와', '으로/로'] as const;
+
 /** A name with the particle that fits its last sound: 소금빵을, 라떼를. */
-export function withParticle(word: string, pair: '은/는' | '을/를' | '이/가' | '과/와' | '으로/로'): string {
+export function withParticle(word: string, pair: (typeof PAIRS)[number]): string {
   const [closed, open] = pair.split('/');
   const consonant = lastConsonant(word);
   // 서울로, but 정자동으로.
   const isOpen = consonant === 0 || (pair === '으로/로' && consonant === L);
   return word + (isOpen ? open : closed);
+}
+
+/** Calls something by another name in a text, with the particles that fit it. */
+export function renamedIn(text: string, former: string, name: string): string {
+  const [first = '', ...others] = text.split(former);
+  return others.reduce((told, rest) => {
+    const particle = /^(?:으로|[은는을를이가과와로])(?![가-힣])/.exec(rest)?.[0];
+    const pair = particle && PAIRS.find((one) => one.split('/').includes(particle));
+    return told + (pair ? withParticle(name, pair) + rest.slice(particle.length) : name + rest);
+  }, first);
 }
 
 /** Behind these letters 이 belongs to a thing, for a pattern: 떡볶이, 목걸이, 바람막이, 차돌박이, 다육이. */

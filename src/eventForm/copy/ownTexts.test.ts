@@ -46,3 +46,15 @@ test('something new at its regular price promises no discount, though nobody has
   expect(readForm().introduce).toBe('예약 없이 오세요.');
   expect(writeFeatureCopy(readForm())).toMatch(/^커트, 20,000원\. /);
 });
+
+test('whoever chooses another of their shops has the texts of the service speak of that one', () => {
+  resetForm();
+  writeForm({ businessName: '정자동빵집' });
+  followOffer();
+  writeForm({ introduce: '정자동빵집이 매일 굽는 소금빵. 정자동빵집으로 오세요.', copywrite: '우리 가게 소금빵' });
+  noteMenuTexts();
+  noteBroughtTexts();
+  writeForm({ businessName: '한빛카페' });
+  followOffer();
+  expect(readForm().introduce).toBe('한빛카페가 매일 굽는 소금빵. 한빛카페로 오세요.');
+});

@@ -1,4 +1,5 @@
 import { wonText } from '@/core/values/money';
+import { renamedIn } from '@/core/values/withParticle';
 import { getAutofillLog, markAutofill } from '../flowContext';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
 import { introducesCompany } from '../introducesCompany';
@@ -41,14 +42,18 @@ function withdrawReaders(): void {
   for (const field of ['target', 'method'] as const) if (form[field] === COMPANY_READERS[field]) resetForm(field);
 }
 
-/** Who holds an event is proposed by the shop's name, which its owner may correct while they register it. */
-function followShopName(): void {
+/**
+ * Who holds an event is proposed by the shop's name, which its owner may correct while they register it. Answers the name
+ * that the texts still have, if that is another one.
+ */
+function followShopName(): string {
   const { businessName, host, organizer } = readForm();
   const former = getAutofillLog().businessName?.text;
-  if (!businessName.trim() || businessName === former) return;
+  if (!businessName.trim() || businessName === former) return '';
   if (former && host === former) writeForm({ host: businessName });
   if (former && organizer === former) writeForm({ organizer: businessName });
   markAutofill('businessName', { text: businessName });
+  return former ?? '';
 }
 
 /** Until the advertiser names them, news are called by their title. */
@@ -110,7 +115,7 @@ export function keepDecidedTitle(): void {
 export function followOffer(): void {
   // A company's texts come from its own pages.
   if (introducesCompany(readEventAddParams())) return;
-  followShopName();
+  const formerShop = followShopName();
   followTitle();
   followOwnTitle();
   withdrawReaders();
@@ -126,8 +131,9 @@ export function followOffer(): void {
   };
   for (const field of BROUGHT) {
     const { text: own, isBrought } = getAutofillLog()[field] ?? {};
-    if (isBrought && own === form[field])
-      follow(field, nameOwnDays(nameOwnOffer(field, form), form, field === 'title'), { isBrought });
+    if (!isBrought || own !== form[field]) continue;
+    const offered = nameOwnDays(nameOwnOffer(field, form), form, field === 'title');
+    follow(field, formerShop ? renamedIn(offered, formerShop, form.businessName) : offered, { isBrought });
   }
   for (const field of WRITTEN) {
     const { text: own, variant = 0, isBrought } = getAutofillLog()[field] ?? {};
@@ -135,14 +141,14 @@ export function followOffer(): void {
   }
 }
 
-/** Notes the texts that came along with the offer and name its price, its discount or its days: nobody has edited them yet. */
+/** Notes the texts that came along with the offer and name it, its days or its shop: nobody has edited them yet. */
 export function noteBroughtTexts(fields: readonly (typeof BROUGHT)[number][] = BROUGHT): void {
   const form = readForm();
   const rate = shownRate(form.salePercent);
   const { origin, price } = offerAmountsOf(form);
   const saving = origin && price && origin - price;
-  const amounts = [rate && `${rate}%`, ...[origin, price, saving].map((won) => won && wonText(won))];
-  const isNaming = (text: string) => amounts.some((amount) => amount && text.includes(amount)) || daysIn(text).said;
+  const names = [rate && `${rate}%`, ...[origin, price, saving].map((won) => won && wonText(won)), form.businessName];
+  const isNaming = (text: string) => names.some((name) => name && text.includes(name)) || daysIn(text).said;
   const naming = fields.filter((field) => isNaming(form[field]));
   for (const field of naming) markAutofill(field, { text: form[field], isBrought: true });
 }
