@@ -149,7 +149,8 @@ export const PROMISED: Record<string, string> = {
   'ocr/business-card': 'ok profile fields mappedData rawText',
 
   registEvent:
-    'rmId title isExceptProduct businessName productName image originPrice salePrice startDate endDate reviewQueuePosition pendingReviewTotal code',
+    'rmId title isExceptProduct businessName productName image originPrice salePrice startDate endDate ' +
+    'reviewQueuePosition pendingReviewTotal code',
   editEvent: '',
   extendEventDate: '',
   deleteEvent: '',
@@ -158,7 +159,9 @@ export const PROMISED: Record<string, string> = {
   recommendTitleFromGPT: 'recommendTitle',
   recommendCopywriteFromGPT: 'recommendCopywrite',
   recommendIntroduceFromGPT: 'recommendIntroduce',
-  aiGenerateEvent: 'title productName originPrice salePrice startDate endDate openHour closeHour copywrite introduce',
+  aiGenerateEvent:
+    'title copywrite introduce productName originPrice salePrice startDate endDate openHour closeHour tag ' +
+    'isExceptProduct name target method host organizer benefit rmType',
   'event/auto-draft': 'ok eventad_prefill',
   'campaign/context': '',
   'ai/assist/register': 'context',
