@@ -140,7 +140,7 @@ export async function sendBoardPhoto(
   form.append('image', await files.formPart(uri, name, typeOfPicture(uri)), name);
   form.append('userId', String(userId));
   if (digest) form.append('imageSha256', digest);
-  const reply = await callServer('analyzeBusinessImage', form, { tellsLoss: true, timeoutMs });
+  const reply = await callServer('analyzeBusinessImage', form, { timeoutMs });
   if (reply.is === 'done') return reply.said;
   throw reply.is === 'refused' ? new UnreadableBoard(reply.why) : reply.failure;
 }

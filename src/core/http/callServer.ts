@@ -7,7 +7,10 @@ import { apiAddress, fetchWithTimeout, gotNoAnswer, type TimeLimit } from './req
 import { APIfetchMedia } from './upload';
 
 export interface AskOptions extends Omit<FetchOptions, 'silentNetworkAlert'> {
-  /** Tells the member when no answer comes, for callers who don't say it themselves. */
+  /**
+   * Tells the member when no answer comes, for callers who don't say it themselves. Calls that send files or have a
+   * `signal` never do.
+   */
   tellsLoss?: boolean;
   /** Ends it before its time. */
   signal?: AbortSignal | null;
@@ -35,7 +38,10 @@ export const callServer = <Path extends RuledPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   options: AskOptions = {},
-): Promise<ReplyOf<Path>> => replyTo(path, send(path, body, options), options.tellsLoss);
+): Promise<ReplyOf<Path>> => {
+  const tells = options.tellsLoss && options.signal === undefined && !(body instanceof FormData);
+  return replyTo(path, send(path, body, options), tells);
+};
 
 interface GuestOptions extends TimeLimit {
   /** Stands behind the address. */

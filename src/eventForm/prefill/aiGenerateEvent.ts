@@ -5,5 +5,5 @@ import type { ReplyOf } from '@/core/wire/rules';
 export function aiGenerateEvent(prompt: string): Promise<ReplyOf<'aiGenerateEvent'>> {
   const form = new FormData();
   form.append('prompt', prompt);
-  return callServer('aiGenerateEvent', form, { tellsLoss: true, timeoutMs: 30_000 });
+  return callServer('aiGenerateEvent', form, { timeoutMs: 30_000 });
 }
