@@ -25,5 +25,5 @@ export function logAdvertiserFunnelEvent(eventName: string, visit: Visit): void 
     funnelNext: visit.funnelNext ?? '',
     fromPaymentComplete: visit.fromPaymentComplete ?? null,
   };
-  void callServer('advertiser/funnel-analytics', body, { tellsLoss: true, timeoutMs: 8000 });
+  void callServer('advertiser/funnel-analytics', body, { timeoutMs: 8000 });
 }

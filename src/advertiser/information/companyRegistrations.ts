@@ -54,7 +54,7 @@ type Path = 'advertiser/companies' | 'ocr/business-registration';
 /** Fails with the server's code. */
 async function askServer<Asked extends Path>(path: Asked, body: BodyOf<Asked>): Promise<Row> {
   const timeoutMs = path === 'ocr/business-registration' ? 100_000 : 15_000;
-  const reply: ReplyOf<Path> = await callServer(path, body, { tellsLoss: true, timeoutMs });
+  const reply: ReplyOf<Path> = await callServer(path, body, { timeoutMs });
   if (reply.is === 'done') return reply.said;
   throw new Error(reply.is === 'refused' ? reply.why : 'REQUEST_FAILED');
 }

@@ -18,7 +18,7 @@ type Rows = Promise<Row[] | null>;
 
 async function fetchHomeRegionCommunicationRows(coordinate: Coordinate | null, isNationwide: boolean): Rows {
   const query = { coordinate, isNationwide, myId: readAtom(idState), traceId: `region-comm-home-${Date.now()}` };
-  const reply = await callServer('loadHomeEventList', query, { tellsLoss: true, timeoutMs: 30_000 });
+  const reply = await callServer('loadHomeEventList', query, { timeoutMs: 30_000 });
   return reply.is === 'done' ? filterOperationalInventoryRows(reply.said.events) : null;
 }
 

@@ -68,5 +68,5 @@ export async function logRmEvent(
   if (ALIASES[name]) console.log(ALIASES[name], { alias: true, rmId: eventId, userId: memberId });
   if (skipServer || !sessionToken() || !memberId) return { is: 'unknown', told: '' };
   const payload = rmAnalyticsPayload(name, memberId, eventId, fields);
-  return callServer('rewardMarket/rm-analytics', payload, { tellsLoss: true, timeoutMs: 8_000 });
+  return callServer('rewardMarket/rm-analytics', payload, { timeoutMs: 8_000 });
 }

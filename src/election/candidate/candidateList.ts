@@ -22,7 +22,7 @@ export async function ensureElectionListV2AutofillRows(): Promise<Row[]> {
     ...({ mode: 'nationwide', electionCategory: 'metropolitanMayor', includeAll: true } as const),
     ...{ page: 1, pageSize: 100, traceId: 'candidate-update1-nec-autofill' },
   };
-  const reply = await callServer('election/listV2', wanted, { tellsLoss: true, timeoutMs: 45_000 });
+  const reply = await callServer('election/listV2', wanted, { timeoutMs: 45_000 });
   if (reply.is !== 'done') return [];
   const rows = normalizeListV2CandidateRows(reply.said.rows);
   lastList().rows = rows;

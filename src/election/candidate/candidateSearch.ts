@@ -42,7 +42,7 @@ const readFound = (candidate: Row): FoundCandidate => ({
 
 /** Never fails: the assistant answers whatever happens. */
 export async function fetchCandidateSearchByName(name: string): Promise<CandidateSearchResult> {
-  const reply = await callServer('election/candidateSearch', { name }, { tellsLoss: true, timeoutMs: 20_000 });
+  const reply = await callServer('election/candidateSearch', { name }, { timeoutMs: 20_000 });
   if (reply.is !== 'done') {
     const isLost = reply.is === 'unknown' && reply.lost;
     const failed = '후보자 검색에 실패했습니다. 네트워크를 확인한 뒤 다시 시도해 주세요.';

@@ -52,6 +52,6 @@ export function readCommissionCandidate(meta: unknown): CommissionCandidate | nu
 
 /** Null when there is nobody to show. */
 export async function loadCommissionCandidate(asked: CSNecCandidate): Promise<CommissionCandidate | null> {
-  const reply = await callServer('election/necDetail', asked, { tellsLoss: true, timeoutMs: 20_000 });
+  const reply = await callServer('election/necDetail', asked, { timeoutMs: 20_000 });
   return reply.is === 'done' ? readCommissionCandidate(readRecord(reply.said, 'election_meta')) : null;
 }

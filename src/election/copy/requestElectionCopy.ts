@@ -18,7 +18,7 @@ export async function requestElectionCopy(
   { timeoutMs = 25_000, trace = 'eai' }: Asked = {},
 ): Promise<Row> {
   const body = { copyType, context, traceId: `${trace}_${Date.now()}` };
-  const reply = await callServer('recommendElectionCopyFromGPT', body, { tellsLoss: true, timeoutMs });
+  const reply = await callServer('recommendElectionCopyFromGPT', body, { timeoutMs });
   if (reply.is === 'unknown' && reply.lost) throw reply.failure;
   return reply.is === 'done' ? reply.said : {};
 }

@@ -40,7 +40,7 @@ async function fetchNecCatalogByCategory(electionCategory: string): Promise<Row[
   if (refused.has(electionCategory)) return [];
   const sgTypeCode = ELECTIONS[electionCategory] ?? '';
   const asked = { electionCategory, category: electionCategory, sgTypeCode };
-  const reply = await callServer('election/necCatalog', asked, { tellsLoss: true, timeoutMs: 20_000 });
+  const reply = await callServer('election/necCatalog', asked, { timeoutMs: 20_000 });
   if (reply.is !== 'done') {
     if (reply.is === 'refused' && reply.why === 'unknownRace') refused.add(electionCategory);
     console.log('[NEC_CATALOG_FETCH]', { category: electionCategory, reply: reply.is });

@@ -38,7 +38,7 @@ export interface OfficialWinners {
 /** Null when they can't be loaded, which doesn't say that there are none. */
 export async function loadOfficialWinners({ office, election, page }: WinnersQuery): Promise<OfficialWinners | null> {
   const query = { sgId: election, sgTypecode: office, pageNo: page };
-  const reply = await callServer('election/officialWinners', query, { tellsLoss: true, timeoutMs: 20_000 });
+  const reply = await callServer('election/officialWinners', query, { timeoutMs: 20_000 });
   if (reply.is !== 'done') return null;
   const { winners, total } = reply.said;
   return { total, winners: winners.filter(({ sgId, sgTypecode }) => sgId === election && sgTypecode === office) };

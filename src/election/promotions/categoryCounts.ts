@@ -37,7 +37,7 @@ export async function fetchElectionPromoCategoryCounts(scope: RegionScope): Prom
     ...{ sgTypecodes: ALL_RACES, page: 1, pageSize: 1 },
     traceId: `election-counts-${place.mode}-${Date.now()}`,
   };
-  const reply = await callServer('election/listV2', asked, { tellsLoss: true, timeoutMs: 45_000 });
+  const reply = await callServer('election/listV2', asked, { timeoutMs: 45_000 });
   if (reply.is === 'done') return normalizePromoCategoryCountsPayload(reply.said);
   console.warn('[ELECTION_CATEGORY_COUNTS_ERROR]', { mode: place.mode, reply: reply.is });
   return new Map();

@@ -85,7 +85,7 @@ async function askForPage(
     traceId: `election-${isNationwide ? '' : 'region-sort-'}${race.category}`,
     ...(page === 1 && { listCacheBust: Date.now() }),
   };
-  const reply = await callServer('election/listV2', body, { tellsLoss: true, timeoutMs: 45_000 });
+  const reply = await callServer('election/listV2', body, { timeoutMs: 45_000 });
   const listed = saidOrFail(reply, 'election_list_unavailable');
   const rows = listed.rows.map((row) => {
     const rmId = eventIdOf(row);

@@ -33,7 +33,7 @@ async function pdfForm(myId: string, document: IntakeFile | undefined, workflowT
 async function ask(source: KioskIntakeSource, myId: string | number) {
   if (source.type === 'domain') {
     const body = { myId, domain: source.domain, autoSubmit: false } as const;
-    return callServer('merchant/kiosk-source/domain', body, { tellsLoss: true, timeoutMs: 60_000 });
+    return callServer('merchant/kiosk-source/domain', body, { timeoutMs: 60_000 });
   }
   if (source.type !== 'pdf') throw new Error('UNSUPPORTED_SOURCE');
   const form = await pdfForm(String(myId), source.assets[0], source.workflowTarget);

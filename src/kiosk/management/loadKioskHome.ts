@@ -29,7 +29,7 @@ async function boardOfSignup(registered: Row): Promise<MiniHomePayload | null> {
   const known = normalizeMiniHomePayload({ ...shop, ...readRecord(registered, 'kiosk_json') });
   if (hasMenus(known) || menu_items.length === 0) return known;
   const body = { myId: readAtom(idState), store_name: businessName, menu_items, theme: 'default' } as const;
-  const reply = await callServer('merchant/kiosk-preview', body, { tellsLoss: true, timeoutMs: 20_000 });
+  const reply = await callServer('merchant/kiosk-preview', body, { timeoutMs: 20_000 });
   const kiosk = reply.is === 'done' ? reply.said.kiosk : null;
   return kiosk && normalizeMiniHomePayload({ ...shop, ...kiosk });
 }

@@ -91,7 +91,7 @@ const unsentIndustry = async () => (await loadAdvertiserProfile(readAtom(idState
 
 /** The kiosk with the menu that it was sent, as far as the server says it. */
 async function tellKiosk(body: CSKioskPreview): Promise<Row | null | 'refused' | 'unsure'> {
-  const reply = await callServer('merchant/kiosk-preview', body, { tellsLoss: true, timeoutMs: 20_000 });
+  const reply = await callServer('merchant/kiosk-preview', body, { timeoutMs: 20_000 });
   // A server that stumbles over its answer, or whose answer gets lost, may have taken the menu.
   if (reply.is === 'unknown') return 'unsure';
   return reply.is === 'done' && reply.said.isConfirmed ? reply.said.kiosk : 'refused';

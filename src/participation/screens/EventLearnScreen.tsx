@@ -43,7 +43,7 @@ export default function EventLearnScreen({ route }: ScreenProps<'EventLearn'>) {
   );
 }
 
-const LOADING = { tellsLoss: true, timeoutMs: 15_000 };
+const LOADING = { timeoutMs: 15_000 };
 
 function LoadedLearn({ page, rmId }: { page: EventPageParams; rmId: EventId }) {
   const [answer] = useAnswer(String(rmId), () => loadEventPage(rmId, LOADING));

@@ -57,7 +57,7 @@ type Verdict = 'paid' | 'refused' | 'unknown';
 
 async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
   const body = { impUid, myId: readAtom(idState), balance: amount, payMethod: 'card' };
-  const { is } = await callServer('checkPayment', body, { tellsLoss: true, timeoutMs: 12_000 });
+  const { is } = await callServer('checkPayment', body, { timeoutMs: 12_000 });
   return is === 'done' ? 'paid' : is;
 }
 

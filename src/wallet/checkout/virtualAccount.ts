@@ -34,7 +34,7 @@ const ARRIVED: NoAccount = { title: '입금 확인', message: '입금이 확인�
 
 /** Once the money has come, the server knows of no account any more: the history tells whether that is why. */
 async function hasArrived(impUid: string): Promise<boolean> {
-  const reply = await callServer('loadPaymentHistory', {}, { tellsLoss: true, timeoutMs: 8000 });
+  const reply = await callServer('loadPaymentHistory', {}, { timeoutMs: 8000 });
   return (
     reply.is === 'done' &&
     reply.said.some((row) => readText(row, 'imp_uid') === impUid && readText(row, 'status') === 'paid')
@@ -43,7 +43,7 @@ async function hasArrived(impUid: string): Promise<boolean> {
 
 export async function loadVirtualAccount(impUid: string): Promise<VbankAccountInfo | NoAccount> {
   if (!impUid) return failed('가상계좌 식별정보가 없습니다. 결제를 다시 시작해 주세요.');
-  const reply = await callServer('checkVbank', { impUid }, { tellsLoss: true, timeoutMs: 12_000 });
+  const reply = await callServer('checkVbank', { impUid }, { timeoutMs: 12_000 });
   if (reply.is === 'unknown' && reply.lost)
     return failed('가상계좌 정보를 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.');
   const account = reply.is === 'done' ? wholeAccount(reply.said) : null;
