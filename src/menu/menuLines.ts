@@ -1,5 +1,6 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { sellsFood } from '@/core/industries/industryCategories';
+import { FROM } from '@/core/values/money';
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
 import { inOtherSize, isPartOfName, sizesBehind, sizesOver, withPlainSizes } from './boardText/sizes';
@@ -23,8 +24,8 @@ export interface MenuLine {
 
 const PRICES = new RegExp(`${MENU_PRICE}(?=[\\s,/)~→]|부터|$)`, 'gi');
 /** Behind a price that is only the lowest of several. */
-const FROM = /^\s*(?:부터|[~∼〜])/;
-const FROM_AT_END = /\s*(?:부터|[~∼〜])$/;
+const IS_FROM = new RegExp(`^${FROM}`);
+const FROM_AT_END = new RegExp(`${FROM}$`);
 const MARKET_PRICE = /[\s:(]*(?:[시싯]가|(?:가격|별도)\s*문의)\)?$/;
 
 /** What comes with a meal. "아메리카노 무료" holds for whoever writes a review, and "피자배달 무료" offers no dish. */
@@ -87,12 +88,12 @@ function offersIn(line: string): Offer[] {
     if (last && !hasLetter(name)) last.prices.push(price);
     else {
       const isForm = offers.length > 0 && /^\s*\([^()]*\)?\s*$/.test(part);
-      const isFrom = FROM.test(line.slice(index + price.length));
+      const isFrom = IS_FROM.test(line.slice(index + price.length));
       offers.push({ name, prices: [price], isFrom, isForm, isExtra: /\+\s*$/.test(part) });
     }
     end = index + price.length;
   }
-  const rest = nameOf(partUntil().replace(FROM, ''));
+  const rest = nameOf(partUntil().replace(IS_FROM, ''));
   const [first] = offers;
   // "8,000원 김치찌개"
   if (first && !hasLetter(first.name)) first.name = rest;

@@ -1,12 +1,26 @@
-import { AMOUNT, HALF_PRICE, percentOf, RATE, REDUCTION, SHORT_AMOUNT, TAKES_OFF, wonOf } from './money';
+import {
+  AMOUNT,
+  DEPOSIT,
+  FROM,
+  HALF_PRICE,
+  percentOf,
+  priceOf,
+  RATE,
+  REDUCTION,
+  SHORT_AMOUNT,
+  TAKES_OFF,
+  withCommas,
+} from './money';
 import { COUNTERS, COUNTS_ALONE } from './numerals';
 
 /**
  * What a figure is by the words that touch it: a rate, won that are taken off, the price before, or what stands beside a
  * price, such as a charge or a condition. "천원 세일" is either taken off or paid, and "천원 올려요" or "천원 내렸어요" starts
  * from a price that only its owner knows. Whether an open one is the regular price or the paid one, only the regular price tells.
+ * "4천원부터" and "4천원까지 해드려요" are paid `about` so.
  */
-export type AmountRole = 'rate' | 'takenOff' | 'raisedBy' | 'loweredBy' | 'either' | 'former' | 'beside' | 'open';
+export type AmountRole =
+  'rate' | 'takenOff' | 'raisedBy' | 'loweredBy' | 'either' | 'former' | 'beside' | 'about' | 'open';
 
 export interface SaidAmount {
   role: AmountRole;
@@ -23,13 +37,16 @@ const FIGURES = new RegExp(`(?<rate>${RATE})|(?<half>${HALF_PRICE})|${AMOUNT}|${
 /** "콜라 1500" may tell how much there is of it, but "5500→4400" is what is paid now. */
 const PAID_BEFORE = /(?:[→▶➡⇒>]|에서)\s*$/;
 
-const BESIDE_BEFORE =
-  /(?:(?:배달|배송|택배|참가|회|재료|출장|교통|주차)[비료]|[시일주월]급|급여|연봉|보증금|예산|쿠폰|추가|최소|최대)[은는이가]?\s*$/;
+/** What is paid beside a price, and what customers are given in the place of money. */
+const BESIDE_BEFORE = new RegExp(
+  `(?:(?:배달|배송|택배|참가|회|재료|출장|교통|주차|설치|콜)[비료]|[시일주월]급|급여|연봉|${DEPOSIT}|예산|쿠폰|상품권|포인트|적립금|지원금|[가-힣]페이|추가|최소|최대)[은는이가]?\\s*$`,
+);
 const BESIDE_BEHIND =
-  /^(?:어치|\s*~(?!~)|대(?![가-힣])|쯤|정도|부터|까지|\s*(?:이상|이하|미만|초과|넘|추가|따로|별도|더\s?[받내]|적립|쿠폰|상품권|상당|할인\s?(?:쿠폰|권)))/;
+  /^(?:어치|\s*(?:이상|(?:이하|미만)(?![로에])|초과|넘|추가|따로|별도|더\s?[받내]|적립|쿠폰|상품권|상당|할인\s?(?:쿠폰|권)))/;
+const ABOUT_BEHIND = new RegExp(`^(?:${FROM}|대(?![가-힣])|까지|\\s*(?:쯤|정도|가량|안팎|내외|이하|미만))`);
 /** "천원 세일", "천원 오픈 할인" */
 const EITHER_BEHIND = new RegExp(
-  `^\\s*(?:할인\\s?(?:된|판매)|세일|싸[요다]|쌉)|^(?:\\s(?!더\\s|가격|${RATE})[가-힣]+){1,2}\\s${TAKES_OFF}(?!\\s?중)`,
+  `^까지\\s*(?:더\\s*)?${TAKES_OFF}|^\\s*(?:할인\\s?(?:된|판매)|세일|싸[요다]|쌉)|^(?:\\s(?!더\\s|가격|${RATE})[가-힣]+){1,2}\\s${TAKES_OFF}(?!\\s?중)`,
 );
 /** Behind a rate it is a price. */
 const EITHER_BEFORE = new RegExp(`(?<!(?:${RATE}|${HALF_PRICE})\\s*)${REDUCTION}(?:액|금액)?[은이]?\\s*$`);
@@ -52,8 +69,11 @@ const FORMER_BEHIND =
 /** "반값에 팔던 소금빵" costs something else now. */
 const IS_OVER = /^[^\d,.]{0,12}?(?:던|[었였]는데|끝[나났][가-힣]*)(?=\s|$)/;
 
+/** "합격률 95%" and "당도 15%" tell how good something is. */
+const NO_DISCOUNT_BEFORE = new RegExp(`(?:최대|(?<!${REDUCTION})[률율]|(?:만족|당|순|정확|농)도|함량)[은는이가]?\\s*$`);
+
 const roleOfRate = (before: string, behind: string): AmountRole =>
-  /최대\s*$/.test(before) || NO_DISCOUNT_BEHIND.test(behind) || IS_OVER.test(behind) ? 'beside' : 'rate';
+  NO_DISCOUNT_BEFORE.test(before) || NO_DISCOUNT_BEHIND.test(behind) || IS_OVER.test(behind) ? 'beside' : 'rate';
 
 function roleOfWon(said: string, before: string, behind: string): AmountRole {
   if (BESIDE_BEHIND.test(behind) || BESIDE_BEFORE.test(before)) return 'beside';
@@ -62,6 +82,7 @@ function roleOfWon(said: string, before: string, behind: string): AmountRole {
   const isSigned = /[-−]\s?$/.test(before);
   const isEither = /^\d+$/.test(said) || isSigned || EITHER_BEHIND.test(behind) || EITHER_BEFORE.test(before);
   if (isEither && !PAID_BEFORE.test(before)) return 'either';
+  if (ABOUT_BEHIND.test(behind)) return 'about';
   if (RAISED_BEHIND.test(behind)) return 'raisedBy';
   if (LOWERED_BEHIND.test(behind)) return 'loweredBy';
   if (TAKEN_OFF_BEHIND.test(behind)) return 'takenOff';
@@ -69,12 +90,13 @@ function roleOfWon(said: string, before: string, behind: string): AmountRole {
 }
 
 /** All prices, discounts and charges that a text names, in its order. */
-export function amountsIn(text: string): SaidAmount[] {
+export function amountsIn(written: string): SaidAmount[] {
+  const text = withCommas(written);
   return [...text.matchAll(FIGURES)].flatMap(({ 0: said, index, groups }) => {
     const [before, behind] = [text.slice(0, index), text.slice(index + said.length)];
     const place = { index, length: said.length };
     if (groups?.half) return [{ role: roleOfRate(before, behind), figure: 50, ...place }];
-    const figure = groups?.rate ? percentOf(said) : wonOf(said);
+    const figure = groups?.rate ? percentOf(said) : priceOf(said);
     if (figure === null) return [];
     if (!groups?.rate) return [{ role: roleOfWon(said, before, behind), figure, ...place }];
     return [{ role: PAID_BEHIND.test(behind) ? 'beside' : roleOfRate(before, behind), figure, ...place }];

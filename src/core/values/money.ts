@@ -28,12 +28,14 @@ export function wonOf(value: unknown): number | null {
   return won === null || (won < 100 && numeral.includes('.')) ? null : Math.round(won);
 }
 
+/** The text with a comma for each point between thousands: "12.500", but not "33.333%". Every sign keeps its place. */
+export const withCommas = (text: string): string =>
+  text.replace(/(?<=(?<!\d)\d{1,3})\.(?=\d{3}(?!\d|\s?[%퍼프]))/g, ',');
+
 /** The same where it can only be a price, as shops write them: "4.5" and "12K" count thousands, "12.500" has a point. */
 export const priceOf = (value: unknown): number | null =>
   wonOf(
-    textOf(value)
-      .normalize('NFKC')
-      .replace(/(?<=(?<!\d)\d{1,3})\.(?=\d{3}(?!\d))/g, ',')
+    withCommas(textOf(value).normalize('NFKC'))
       .replace(/(?<=\d)k(?!rw)/i, '천')
       .replace(/(?<=^\D?\d{1,2}\.\d{1,2})(?=\s*(?:원|KRW|won)?$)/i, '천'),
   );
@@ -59,6 +61,12 @@ export const TAKES_OFF = `(?:${REDUCTION}(?!가)|깎(?!이)|[빼뺄뺍뺐]|낮[�
 
 /** What people call 50% off, for a pattern. 반값택배 is a way to send parcels, and half of anything else no price. */
 export const HALF_PRICE = String.raw`(?:반\s?값(?!\s?택배)|반액|절반(?:\s*(?:가격|값)|(?=\s*${REDUCTION}))|^절반(?=(?:${POLITE}|으로)?[\s.!]*$))`;
+
+/** What is only a part of a price, or comes back, for a pattern: "예약금", "보증금". */
+export const DEPOSIT = '(?:예약|계약|보증|착수)금';
+
+/** Behind the least that is paid, for a pattern: "2천원~", "2천원부터". A second ~ only sounds friendly. */
+export const FROM = String.raw`\s*(?:부터|[~∼〜](?![~∼〜]))`;
 
 /** What is taken off, for a pattern: "30%", "반값". */
 export const DISCOUNT = `(?:${RATE}|${HALF_PRICE})`;

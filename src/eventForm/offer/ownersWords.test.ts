@@ -2,7 +2,7 @@ import { withParticle } from '@/core/values/withParticle';
 import type { KioskMenu } from '@/menu/miniHome';
 import { formOf } from '../formFields';
 import { readTitle } from '../title/hearTitle';
-import { nameOf, offerOf, priceUnder, regularOf, tellOffer } from './offerOf';
+import { nameOf, offerOf, priceOf, priceUnder, regularOf, tellOffer } from './offerOf';
 
 /**
  * Every word beside every other: whoever changes one sees here what it does to all sentences. What counts without a question
@@ -33,7 +33,11 @@ const inLetters = (won: number): string =>
       return (digit === '1' && unit ? '' : DIGITS[Number(digit)]) + unit;
     })
     .join('');
-const WAYS = [(won: number) => `${won.toLocaleString('en-US')}원`, (won: number) => `${inLetters(won)}원`];
+const WAYS = [
+  (won: number) => `${won.toLocaleString('en-US')}원`,
+  (won: number) => `${won.toLocaleString('de-DE')}원`,
+  (won: number) => `${inLetters(won)}원`,
+];
 
 interface Said {
   name: string;
@@ -58,7 +62,20 @@ const PRICED: ((said: Said) => string)[] = [
 const PLAIN = ['요즘', '갓 구운', '새해맞이', '개업 기념으로', '손님들 덕분에', '안녕하세요'];
 const BEHIND = ['!!', 'ㅎㅎ', '많이 오세요', '문의 주세요', '잘 부탁드려요'];
 const DAYS = ['오늘만', '사흘만', '일주일 동안', '오늘부터 일주일', '1월 20일까지', '20일 하루'];
-const FOR_SOME = ['학생만', '첫 방문이시면', '두 개 사시면', '점심에만', '비 오는 날', '신규 회원', '현금가', '단체'];
+const FOR_SOME = [
+  ...['학생만', '첫 방문이시면', '두 개 사시면', '점심에만', '비 오는 날', '신규 회원', '현금가', '단체'],
+  ...['첫 방문', '신규', '재방문', '회원가', '임산부', '평일 낮', '심야', '예약', '어제 만든', '막 들어온'],
+];
+/** How far a price goes, or what customers are given for it. */
+const ABOUT = [
+  '까지 해드릴게요',
+  '쯤에 해드려요',
+  ' 이하로 해드려요',
+  ' 정도로 해드려요',
+  '부터 드려요',
+  '~',
+  ' ~ 재고 소진 시',
+];
 
 const around = (text: string): string[] => [
   ...[...PLAIN, ...DAYS].map((before) => `${before} ${text}`),
@@ -99,10 +116,24 @@ test('what may be for some is promised to nobody else, with a kiosk and without'
       [`${condition} ${text}`, `${text} ${condition}`].flatMap((sentence) =>
         [MENUS, []].flatMap((menus) => {
           const { offer } = readTitle(sentence, offerOf(NO_FORM), menus);
-          const isForAll = offer?.who === 'all' && !offer.words && offer.off;
+          const isForAll = offer?.who === 'all' && !offer.words && priceOf(offer) !== '';
           return isForAll ? [`${sentence} → ${tellOffer(offer)}`] : [];
         }),
       ),
+    ),
+  );
+  expect(faults).toEqual([]);
+});
+
+test('how far a price goes is asked, and never sells at the regular one instead', () => {
+  const faults = DISHES.flatMap(([name, regular]) =>
+    WAYS.flatMap((won) =>
+      ABOUT.flatMap((about) => {
+        const sentence = `${name} ${won(regular - 500)}${about}`;
+        const { offer, reading } = readTitle(sentence, offerOf(NO_FORM), MENUS);
+        const asked = priceUnder(reading.offer.off, regular)?.paid;
+        return !offer && asked === regular - 500 ? [] : [`${sentence} → ${tellOffer(offer ?? reading.offer)}`];
+      }),
     ),
   );
   expect(faults).toEqual([]);

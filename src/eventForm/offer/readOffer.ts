@@ -1,8 +1,8 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { POLITE } from '@/core/text/polite';
-import { VERB_END } from '@/core/text/verbs';
+import { COMES, VERB_END } from '@/core/text/verbs';
 import { amountsIn, type SaidAmount, without } from '@/core/values/amountsIn';
-import { REDUCTION, TAKES_OFF } from '@/core/values/money';
+import { FROM, REDUCTION, TAKES_OFF } from '@/core/values/money';
 import { COUNTERS } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
 import { withoutParticle } from '@/core/values/withParticle';
@@ -81,12 +81,12 @@ interface Word {
 const endOf = ({ index, length }: Place): number => index + length;
 const touches = (one: Place, other: Place): boolean => one.index < endOf(other) && other.index < endOf(one);
 
-/** "2천원~", "2천원부터", "2만원대": what is paid, as far as its owner has said. */
-const AT_LEAST = /^(?:\s*~(?!~|\s*\d)|부터|쯤|\s*정도|대(?![가-힣]))/;
+/** "4천원 ~1.31" names a day. */
+const IS_LEAST = new RegExp(`^${FROM}(?!\\s*\\d)`);
 
 /** Whether words name this price as the least that is paid: "액정 교체 7만원부터". */
 export const isLeastIn = (words: string, won: number): boolean =>
-  amountsIn(words).some((said) => said.figure === won && /^(?:\s*~(?!\s*\d)|부터)/.test(words.slice(endOf(said))));
+  amountsIn(words).some((said) => said.figure === won && IS_LEAST.test(words.slice(endOf(said))));
 
 const OF_ONE = new RegExp(
   `(?:하나|낱개|개당|(?:한|(?<!\\d)1)\\s?${COUNTERS})(?:[은는에]|\\s?[사살]\\S*(?:\\s?[때땐]\\S*)?)?\\s*$`,
@@ -109,8 +109,8 @@ function figuresIn(text: string): Figure[] {
   });
   const amounts = besideSingle(text, amountsIn(text)).map((said): Figure => {
     if (said.role === 'open' && said.figure === 0) return { ...said, role: 'free' };
-    const isLeast = said.role === 'beside' && AT_LEAST.test(text.slice(endOf(said)));
-    return isLeast ? { ...said, role: 'open' } : said;
+    // The words behind it have its owner asked.
+    return said.role === 'about' ? { ...said, role: 'open' } : said;
   });
   return [...amounts, ...promotions].sort((one, other) => one.index - other.index);
 }
@@ -201,8 +201,21 @@ function nameIn(word: string): string {
   return soldAs(word) ?? (word.length > 2 || COUNT_OR_SIZE.test(name) ? name : word);
 }
 
-/** "현금가 떡국떡" may be for some, and is no name. */
-const MAY_LIMIT = /^(?:현금가?|단체)$/;
+/**
+ * Before what is sold, these say whom, when or how as often as they belong to its name: "신규 젤네일", "평일 낮 커트", "예약
+ * 케이크". Only its owner knows.
+ */
+const MAY_LIMIT = new RegExp(
+  `^(?:${[
+    '첫방문|신규|재방문|재등록|기존|단골|(?:비|정)?회원가?|조합원|주민|임산부|산모|신혼부부|다둥이|다자녀|경로|장애인|유공자|외국인|학생증',
+    '평일|주중|주말|공휴일|휴일|[월화수목금토일]요일|조조|새벽|아침|오전|점심|낮|오후|저녁|심야|야간|마감',
+    '방문|이용|등록|예약|현장|결제|포장|배달|현금가?|네이버|선착순|선결제|단체|공구|공동구매|제휴',
+  ].join('|')})$`,
+);
+/** "점심 특선" is called so. */
+const NAMES_NOTHING = /^(?:특선|정식|메뉴|세트|뷔페)$/;
+/** "어제 만든 케이크", "들어온 장미": it isn't called so, as "구운 계란" is. */
+const IS_DONE = new RegExp(`(?:만든|된|${COMES})$`);
 
 /** "핸드폰 케이스 사면" names what is bought, whoever sells it. */
 export const BUYS = /(?<![가-힣])(?:사|시키|드|먹으|(?:구매|구입|주문)하)(?:시)?면(?![가-힣])/;
@@ -210,17 +223,20 @@ const COUNTS = new RegExp(`^(?:\\d+|[한두세네]|하나|둘|셋|많이)?${COUN
 
 /** "비 오는 날 크루아상" is no name, and neither is "1주년이라 모둠초밥". */
 const ENDS_PART =
-  /(?:[은는을를에로서고도만의요다던엔땐께]|이라|니까|부터|까지|동안|없이|이후|이전|이상|이하|미만|..[님들]|[험입업]생|^(?:날|때|하루))$/;
+  /(?:[은는을를에로서고도만의요다던엔땐께]|이라|니까|부터|까지|동안|없이|이후|이전|이상|이하|미만|..[님들]|[험입업]생|^(?:날|때|하루|후|뒤|시))$/;
 /** 태권도 is one. */
 const isSentence = (word: string): boolean =>
   ENDS_PART.test(word) && industrySelling(word) === industrySelling(word.slice(0, -1));
+
+/** "출장비" comes to the price of something. */
+const isCharge = (word: string): boolean => amountsIn(`${word} 천원`)[0]?.role === 'beside';
 
 /**
  * What isn't on the kiosk, as its owner calls it: the words before its price, "에어컨 가스 충전 20% 할인". Beside a kiosk, and behind
  * the price, it has to be something that is known to be sold.
  */
 function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { name: string; rest: Word[] } | null {
-  const words = unclear.filter(({ isCondition }) => !isCondition);
+  const words = unclear.filter(({ isCondition, text }) => !isCondition && !isCharge(text));
   const prices = figures.filter(({ role }) => role !== 'beside');
   // "4만원 하던 두피 케어 3만원"
   const priced = prices.find(({ role, index }) => role !== 'former' || index > (words[0]?.index ?? 0)) ?? prices[0];
@@ -237,7 +253,8 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   // "형제 둘이 다니면 둘째"
   const name = runTo(item, unclear, ({ text, isCondition }) => {
     const isClause = text.endsWith('면') && industrySelling(text) === null;
-    return isCondition || isClause || MAY_LIMIT.test(text) || isSentence(text) || namesDay(text);
+    const mayLimit = (MAY_LIMIT.test(text) && !NAMES_NOTHING.test(item.text)) || IS_DONE.test(text);
+    return isCondition || isClause || mayLimit || isSentence(text) || namesDay(text);
   });
   // "전체 염색 3만원" is no 염색, and "전체 염색 20%" holds for each.
   const [of = ''] = /전체\s$/.exec(text.slice(0, name[0]?.index)) ?? [];

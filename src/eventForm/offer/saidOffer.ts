@@ -186,7 +186,7 @@ function boughtIn(words: string): string {
 
 /** What costs nothing is what an event is about, where nobody has named anything else: "컴퓨터 점검 무료". */
 function freeIn(words: string): string {
-  const free = /^(.+?)[은는이가을를]?\s+(?:무료|공짜)/.exec(words)?.[1];
+  const free = /^(.+?)\s+(?:무료|공짜)/.exec(words)?.[1];
   const name = free ? nameOf(readOffer(`${free} 10%`, []).offer) : '';
   // Free parking comes with whatever is sold, as a fee for it would.
   const isSold = industrySelling(name) !== null && amountsIn(`${name}비 천원`)[0]?.role !== 'beside';

@@ -1,4 +1,4 @@
-import { REDUCTION } from '@/core/values/money';
+import { DEPOSIT, REDUCTION } from '@/core/values/money';
 import { BRACKETS } from '../pictures/dishName';
 import { isHeading, SECTION_LABEL_RE } from './boardLines';
 import { normalizeLookupToken } from './boardNames';
@@ -37,8 +37,10 @@ const GIVEN_AWAY = /\s서비스$/;
 export const namesKind = (name: string): boolean => KINDS.test(name.trim()) || GIVEN_AWAY.test(name);
 
 /** What is never sold, whatever was read beside it. */
-const NEVER_SOLD =
-  /^(?:메뉴|menu|(?:\S+\s*)?(?:메뉴판|차림표|가격표|요금표)|배달\s*(?:비|료|팁)|(?:예약|계약|보증)금)$/i;
+const NEVER_SOLD = new RegExp(
+  `^(?:메뉴|menu|(?:\\S+\\s*)?(?:메뉴판|차림표|가격표|요금표)|배달\\s*(?:비|료|팁)|${DEPOSIT})$`,
+  'i',
+);
 
 export const isNeverSold = (name: string): boolean => NEVER_SOLD.test(name);
 
