@@ -14,6 +14,7 @@ import { termsOf } from '@/eventForm/offer/offerOf';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { daysOfNews } from '@/eventForm/period/saidDays';
 import { periodIn, withoutDays } from '@/eventForm/period/saidPeriod';
+import { inFull } from '@/eventForm/period/spokenDays';
 import { announcementIn } from '@/eventForm/prefill/announcement';
 import { kindCalled } from '@/eventForm/prefill/detectEventKind';
 import { shortDaysIn } from '../generation/saidTime';
@@ -246,7 +247,7 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   // Who names a sum may as well sell something: its owner is asked.
   const news = productName || amountsIn(heading).length > 0 ? {} : announcementIn(heading, known);
   const now = { ...known, ...form, ...news };
-  const ofEvent = isGathering(now) ? rest : rest.replace(ORDERS_END, '');
+  const ofEvent = isGathering(now) ? rest : inFull(rest).replace(ORDERS_END, '');
   const short = shortDaysIn(ofEvent, known.startDate);
   const said = { ...short.days, ...periodIn(ofEvent, undefined, known.startDate) };
   const period = news.title ? daysOfNews(said) : said;

@@ -39,6 +39,8 @@ test.each([
 test('a day until which orders are taken ends no event', () => {
   const lastDay = (sentence: string) => extractEntities(sentence, EMPTY).form.endDate;
   expect(lastDay('예약은 1월 10일까지 받아요')).toBeUndefined();
+  expect(lastDay('주문은 1월 10일에 마감해요')).toBeUndefined();
+  expect(lastDay('1월 20일에 끝나요')).toMatch(/-01-20$/);
   expect(lastDay('소금빵 1월 20일까지 20% 할인, 예약은 1월 10일까지 받아요')).toMatch(/-01-20$/);
 });
 

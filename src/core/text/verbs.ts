@@ -12,7 +12,7 @@ export const VERB_END = `[아어해와봐써내빼${endingIn(6, 10, 14)}]`;
 /** What comes from elsewhere, for a pattern: "들어온", "따온", "나올", but not 보온. */
 export const COMES = `[${endingIn(0, 4, 6, 9, 14)}][온올]`;
 /** How words end that tell of the thing behind them, for a pattern: "구운 빵", "숙성한 고기", "만드는 잼". */
-export const TELLS_OF = `(?:[은는던운든한된린낸둔찐]|[끓절]인|튀긴|${COMES})`;
+export const TELLS_OF = `(?:[은는운든한된린낸둔찐]|[끓절]인|튀긴|${COMES})`;
 
 /** Behind ㅏ ㅐ ㅓ ㅔ ㅕ ㅘ ㅙ ㅝ, but for what is said of somebody or of a time: "어르신께요", "3시부터요". */
 const IN_VERB = new RegExp(`(?<=[${endingIn(0, 1, 4, 5, 6, 9, 10, 14)}])(?<!께|에게|한테|에서|부터)요[\\s.!]*$`);

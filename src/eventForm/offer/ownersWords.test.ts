@@ -33,11 +33,7 @@ const inLetters = (won: number): string =>
       return (digit === '1' && unit ? '' : DIGITS[Number(digit)]) + unit;
     })
     .join('');
-const WAYS = [
-  (won: number) => `${won.toLocaleString('en-US')}원`,
-  (won: number) => `${won.toLocaleString('de-DE')}원`,
-  (won: number) => `${inLetters(won)}원`,
-];
+const WAYS = [(won: number) => `${won.toLocaleString('en-US')}원`, (won: number) => `${inLetters(won)}원`];
 
 interface Said {
   name: string;
@@ -48,6 +44,7 @@ interface Said {
 
 const PRICED: ((said: Said) => string)[] = [
   ({ name, paid }) => `${name} ${paid}`,
+  ({ name, paid }) => `${name} ${paid.replace(',', '.')}`,
   ({ name, paid }) => `${withParticle(name, '이/가')} ${paid}이에요`,
   ({ name, paid }) => `${withParticle(name, '을/를')} ${paid}에 드려요`,
   ({ name, was, paid }) => `${name} ${was}에서 ${paid}으로 내렸어요`,
@@ -61,7 +58,10 @@ const PRICED: ((said: Said) => string)[] = [
 
 const PLAIN = ['요즘', '갓 구운', '새해맞이', '개업 기념으로', '손님들 덕분에', '안녕하세요'];
 const BEHIND = ['!!', 'ㅎㅎ', '많이 오세요', '문의 주세요', '잘 부탁드려요'];
-const DAYS = ['오늘만', '사흘만', '일주일 동안', '오늘부터 일주일', '1월 20일까지', '20일 하루'];
+const DAYS = [
+  ...['오늘만', '사흘만', '일주일 동안', '오늘부터 일주일', '1월 20일까지', '20일 하루'],
+  ...['~1.31', '1.11(월)~1.17(일)', '1/11부터 1/17까지', '31일 마감', '27년 2월 말까지'],
+];
 const FOR_SOME = [
   ...['학생만', '첫 방문이시면', '두 개 사시면', '점심에만', '비 오는 날', '신규 회원', '현금가', '단체'],
   ...['첫 방문', '신규', '재방문', '회원가', '임산부', '평일 낮', '심야', '예약', '어제 만든', '막 들어온'],
@@ -79,7 +79,7 @@ const ABOUT = [
 
 const around = (text: string): string[] => [
   ...[...PLAIN, ...DAYS].map((before) => `${before} ${text}`),
-  ...BEHIND.map((behind) => `${text} ${behind}`),
+  ...[...BEHIND, ...DAYS].map((behind) => `${text} ${behind}`),
 ];
 
 /** Each dish in each sentence, with what is paid for it. */

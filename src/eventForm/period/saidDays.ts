@@ -1,13 +1,15 @@
 import { POLITE } from '@/core/text/polite';
+import { COMES, TELLS_OF } from '@/core/text/verbs';
+import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
 import type { RegistrationForm } from '../formFields';
 import { localEventDay } from './eventDays';
 import { daysSaidIn, periodIn, withoutDays } from './saidPeriod';
-import { inFull, LASTS, ONLY, SPAN } from './spokenDays';
+import { ENDS, inFull, LASTS, ONLY, SPAN } from './spokenDays';
 
-/** "오늘 구운 소금빵" is sold on other days as well. */
-const BEFORE_VERB = '(?:\\s*[가-힣]+){0,2}\\s*[가-힣]+[은는운든]\\s';
+/** "오늘 구운 소금빵" is sold on other days as well, and "오늘 소금빵은 2천원" isn't. */
+const BEFORE_VERB = `(?:\\s*[가-힣]+){0,2}\\s*[가-힣]+${TELLS_OF}\\s(?!\\d|${AMOUNT}|${DISCOUNT})`;
 
 /** "더 건강한 내일" is no day of an event. */
 const BEHIND_ADJECTIVE = '(?:[한운의]|[나좋]은|[나지]는|밝은)\\s';
@@ -15,7 +17,7 @@ const BEHIND_ADJECTIVE = '(?:[한운의]|[나좋]은|[나지]는|밝은)\\s';
 /** Days that are named alone, as an event's only ones. */
 const ALONE = [
   new RegExp(
-    `(?<![가-힣]|${BEHIND_ADJECTIVE})(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|[은는])?(?!${BEFORE_VERB})(?=${POLITE}?(?:[\\s,.!]|$))`,
+    `(?<![가-힣]|${BEHIND_ADJECTIVE})(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|[은는]|(?!${BEFORE_VERB}))(?=${POLITE}?(?:[\\s,.!]|$))`,
   ),
   /((?:이번|다?다음)\s*(?:주말|주\s*[월화수목금토일]요일|달\s*\d{1,2}일(?!\s*(?:동안|간)))|\d{1,2}월\s*\d{1,2}일)/,
   // "다음 달 첫 주" is no whole month.
@@ -29,9 +31,7 @@ const ALONE = [
 
 /** How somebody names the days of an event in short, and how a sentence says the same. */
 const IN_SHORT: [short: RegExp, sentence: string][] = [
-  // "1.5~2.5" may be liters.
-  [/(\d{1,2})[/.](\d{1,2})\s*[~-]\s*(\d{1,2})(?:\/(\d{1,2})|\.(\d\d))(?!\d)/, '$1월 $2일부터 $3월 $4$5일까지'],
-  [/~\s*(\d{1,2})(?:\/|월\s*)(\d{1,2})일?/, '$1월 $2일까지'],
+  [/~\s*(\d{1,2})월\s*(\d{1,2})일/, '$1월 $2일까지'],
   ...ALONE.map((days): [RegExp, string] => [days, '$1부터 $1까지']),
   // Only an hour or 하루 makes one day of it: "매주 토요일", "토요일 휴무".
   [
@@ -40,7 +40,7 @@ const IN_SHORT: [short: RegExp, sentence: string][] = [
   ],
   // "3일간 숙성한 고기" has taken its time already, and "주말 이틀 동안" doesn't begin today.
   [
-    new RegExp(`(?<![가-힣\\d]|주말\\s)(?!하루|\\S*[^주]일\\s*(?:만|한정))${LASTS}(?!\\s*[가-힣]+[한인린낸둔운]\\s)`),
+    new RegExp(`(?<![가-힣\\d]|주말\\s)(?!하루|\\S*[^주]일\\s*(?:만|한정))${LASTS}(?!\\s*[가-힣]+${TELLS_OF}\\s)`),
     '오늘부터 $1 동안',
   ],
 ];
@@ -90,12 +90,18 @@ const NO_DAY = `[\\d원천만분반%개명인잔장판병]|(?:\\d|${NATIVE_COUNT
 const CALENDAR = new RegExp(
   [
     `(?<=[가-힣])(?<!${NO_DAY})(?:부터|까지)|(?<![는그]\\s?)동안(?!구)|내내|기간에`,
-    '\\d월|(?<!\\d)\\d{1,2}(?:\\/\\d{1,2}(?!\\d)|\\.\\d{1,2}\\s?~)|(?:이번|다음|[째막])\\s*[주달](?![가-힣])|(?:내일|모레|글피)도',
+    '\\d월|(?<!\\d)\\d{1,2}(?:\\/\\d{1,2}(?!\\d)|\\.\\d{1,2}\\s?~)|(?:이번|다음|[째막])\\s*[주달](?:에(?=\\s)|(?![가-힣]))|(?:내일|모레|글피)도',
     '(?<!매주\\s*)(?<![가-힣])[월화수목금토일](?:요일(?!마다)|\\s*[~,·-]?\\s*[월화수목금토일]+(?![가-힣]))',
     `(?:내|후)년|연휴|명절|방학|추석|크리스마스|(?:[설첫]|[이의]\\s?)날(?![가-힣])|[딱단]\\s?(?!일\\s)${SPAN}|하루(?:만|\\s?한정)`,
-    '(?<!\\d|매[월달]\\s*)(?:\\d{1,2}|[이삼사오육칠팔구십]+(?=일\\s?(?:만|한정)))일(?!만\\s?에|\\s*(?:동안|간|[가-힣]+[한인린낸둔운]\\s))',
+    `(?<!\\d|매[월달]\\s*)(?:\\d{1,2}|[이삼사오육칠팔구십]+(?=일\\s?(?:만|한정)))일(?!만\\s?에|\\s*(?:동안|간|[가-힣]+${TELLS_OF}\\s))`,
+    // "일주일 특가", "이틀 남았어요", but what three months cost is a price.
+    `(?<![가-힣\\d])${SPAN}\\s*(?:남[았은]|이벤트|행사|(?<![달월]\\s*)(?:특가|세일))|(?<!매)주말\\s?(?:특가|세일|할인|이벤트|행사|한정)`,
+    // "오늘 따뜻한 국밥" may be sold today alone, and "오늘 들어온 딸기" on other days, too.
+    `(?:오늘|내일|모레)(?=(?:\\s[가-힣]+){0,2}\\s[가-힣]+(?:한|(?<!구)운|${COMES})\\s)`,
+    '~\\s?\\d{1,2}\\.\\d{1,2}(?!\\d|\\s?[a-zA-Z%만천원])|(?<![A-Z])D-\\d|(?<![가-힣])[가-힣]{2}절(?![가-힣])|[가-힣]데이(?![가-힣])',
   ].join('|'),
 );
+const ENDS_THEN = new RegExp(`${ENDS}|끝[\\s.!~]*$`);
 /** "내일은 안 해요", "오늘 말고" */
 const IS_NOT_THEN = /^\S*\s*(?:말고|빼고|제외|안\s?[하해합팔]|못)/;
 
@@ -108,8 +114,10 @@ export function daysIn(given: string, today = localEventDay()): SaidDays {
   const found = plainDaysIn(words, today);
   const { said, rest } = found;
   const isSeveral = CALENDAR.test(rest) || (said !== '' && rest.match(EACH_DAY) !== null);
+  // "1월 20일 접수 마감"
+  const isLast = found.days.startDate !== undefined && found.days.endDate !== today && ENDS_THEN.test(rest);
   const isLeftOut = said !== '' && IS_NOT_THEN.test(words.slice(words.indexOf(said) + said.length));
-  return isSeveral || isLeftOut ? { days: {}, said: said || daysSaidIn(words), rest: words } : found;
+  return isSeveral || isLeftOut || isLast ? { days: {}, said: said || daysSaidIn(words), rest: words } : found;
 }
 
 /** Whether words may name days of the event that nobody can read. Then its step asks, whatever anybody would propose. */

@@ -28,10 +28,10 @@ const IS_DAY = new RegExp(`(?<![가-힣\\d])(?:${ONE_DAY})`);
 export const namesDay = (words: string): boolean => IS_DAY.test(words);
 
 /** The days that an event lasts, in the sentence's own words. */
-export const daysSaidIn = (sentence: string): string => (sentence.match(DAYS) ?? []).join(' ');
+export const daysSaidIn = (sentence: string): string => (inFull(sentence).match(DAYS) ?? []).join(' ');
 
 /** The sentence without the days that an event lasts: they are no condition of its price. */
-export const withoutDays = (sentence: string): string => normalizeText(sentence.replace(DAYS, ' '));
+export const withoutDays = (sentence: string): string => normalizeText(inFull(sentence).replace(DAYS, ' '));
 
 /** Behind the first day of a period, also "5월 1일(토) ~". */
 const LEADS_ON = /^\s*(?:\([^)]*\)|[월화수목금토일]요일)?\s*(?:부터|에서|에?\s*시작|[~–-])/;

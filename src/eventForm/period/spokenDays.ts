@@ -13,17 +13,52 @@ export const ONLY = `(?:\\s*(?!${AMOUNT}|${SHORT_AMOUNT})만(?!\\s?에|(?:${COUN
 /** That an event lasts so long: "사흘만", "일주일 동안만". */
 export const LASTS = `(${SPAN})(?:\\s*(?:동안|간)${ONLY}?|\\s*한정|${ONLY})`;
 
+const TYPED_DAY = String.raw`(?<![\d./])(?:(?:20)?(2\d)\.\s?)?(0?[1-9]|1[0-2])(?:\/|\.\s?)(0?[1-9]|[12]\d|3[01])(?!\d)\.?(?:\s*\([월화수목금토일]\))?`;
+/** Liters and thousands of won are no days. */
+const IS_DAY = String.raw`(?!\s?(?:[a-z%만천원배]|리터|킬로|점))`;
+const TYPED = new RegExp(
+  String.raw`${TYPED_DAY}(\s*[~∼–-]\s*)${TYPED_DAY}${IS_DAY}|(?<=([~∼]\s*)?)${TYPED_DAY}(?=\s*(부터|까지|하루|에만|에?\s*(?:마감|종료|끝))|)${IS_DAY}`,
+  'gi',
+);
+const dayInWords = (year = '', month = '', day = '') => `${year && `20${year}년 `}${Number(month)}월 ${Number(day)}일`;
+
+/** "1.11.(월)~1.17.(일)", "~1.31", "1/11부터" with the days in words. What may be "1.5~2.5" liters stays. */
+const withTypedDays = (text: string): string =>
+  text.replace(TYPED, (said, y1, m1, d1, to, y2, m2, d2, until, y3, m3, d3, edge) => {
+    const isSure = /[/(]|\.\s*(?:[~∼–-]|$)/.test(said);
+    if (to) return isSure || y1 || d2.length > 1 ? `${dayInWords(y1, m1, d1)}~${dayInWords(y2, m2, d2)}까지` : said;
+    const isDay = (until || edge) && (isSure || y3 || d3.length > 1);
+    return isDay ? dayInWords(y3, m3, d3) + (edge ? '' : '까지') : said;
+  });
+
+/** Behind the day on which something ends. A 마감 세일 is one before the shop closes. */
+export const ENDS = String.raw`(?:마감(?!재|\s?(?:세일|할인|특가|떨이|시간))|종료|끝(?:나|납|냅|낼)|마지막(?=이|입|\s?날|[\s.!]*$)|마[칩쳐치])`;
+
 /** What people write and say of days in short, and the same in full. */
 const IN_FULL: [short: RegExp, full: string][] = [
+  [/(?<!\d)(2\d)년(?=\s*\d{1,2}월)/g, '20$1년'],
+  [new RegExp(`앞으로\\s*(?=${SPAN}(?!\\s*[뒤후]))`, 'g'), '오늘부터 '],
   [/(?<![가-힣])낼(?=[\s은만]|까지|부터|$)/g, '내일'],
   [/(?<![가-힣])담\s?(?=[주달])/g, '다음 '],
   [/(?<=[월화수목금토일])욜/g, '요일'],
   [/(?<![가-힣])이달/g, '이번 달'],
   [/(?<=\d일|\d\/\d{1,2})\s*\([월화수목금토일]\)/g, ''],
   [new RegExp(`(?<![가-힣])[딱단]\\s*(?=${LASTS})`, 'g'), ''],
+  [
+    new RegExp(
+      `(?<=\\d일|요일|말일?|연말|오늘|내일|모레|글피)(?:에|이|부로|자로)?\\s*${ENDS}[가-힣]*(?:\\s날(?:이[가-힣]+)?)?`,
+      'g',
+    ),
+    '까지',
+  ],
+  // "4천원 ~31일까지"
+  [/(?<!\d일\s*)~\s*(?=(?:\d{1,2}월\s*)?\d{1,2}일\s*까지)/g, ''],
 ];
 export const inFull = (words: string): string =>
-  IN_FULL.reduce((text, [short, full]) => text.replace(short, full), words);
+  IN_FULL.reduce(
+    (text, [short, full]) => text.replace(short, full),
+    withTypedDays(words).replace(/까지\s*까지/g, '까지'),
+  );
 
 /** An event begins or ends on a day; elsewhere "오늘" and "내일" are only said. */
 const IS_EDGE = '(?=\\s*(?:부터|까지|에?\\s*시작|~))';
@@ -89,15 +124,16 @@ const SHAPES: [shape: string, read: Reader][] = [
       notBefore(today, monthsLater(today, (WEEKS[month] ?? 0) + (isEnd ? 1 : 0), isEnd ? 0 : 1)),
   ],
   [
-    '(\\d{1,2})월(\\s*말일?)?',
-    (today, [, month, last], isEnd) => {
-      const months = (Number(month) + 11 - today.getUTCMonth()) % 12;
-      return last || isEnd ? monthsLater(today, months + 1, 0) : notBefore(today, monthsLater(today, months, 1));
+    '(?:(\\d{4})년\\s*)?(\\d{1,2})월(\\s*말일?)?',
+    (today, [, year, month, last], isEnd) => {
+      const next = monthsLater(today, (Number(month) + 11 - today.getUTCMonth()) % 12, 1);
+      const first = year ? new Date(Date.UTC(Number(year), Number(month) - 1, 1)) : next;
+      return last || isEnd ? monthsLater(first, 1, 0) : notBefore(today, first);
     },
   ],
   ['오는\\s*([월화수목금토일])요일', (today, [, weekday]) => nextWeekday(today, weekday)],
   ['(?:월말|말일)', (today) => monthsLater(today, 1, 0)],
-  ['연말', (today) => new Date(Date.UTC(today.getUTCFullYear(), 11, 31))],
+  ['(?:연말|올해\\s*말)', (today) => new Date(Date.UTC(today.getUTCFullYear(), 11, 31))],
 ];
 
 /** All that `withDates` reads, for a pattern. */
