@@ -108,7 +108,9 @@ test('a resident who looks for help is found by their neighbours, and nobody rea
   await neighbour.getByText('아이 하원 도우미 구해요').first().click();
   await neighbour.getByText('정자역 4번 출구').waitFor();
   await neighbour.getByText('정자동 이웃').last().waitFor();
-  assert.equal(await neighbour.getByText(/장소 지도보기|길찾기/).count(), 0);
+  assert.equal(await neighbour.getByText(/장소 지도보기|길찾기|영업시간|이벤트 알아보기/).count(), 0);
+  await button(neighbour, '채팅으로 문의하기').click();
+  await neighbour.waitForURL(/\/Chat/);
 
   await openRoute(page, 'MyRewardMarketList');
   await page.getByText('아이 하원 도우미 구해요').filter({ visible: true }).last().click();

@@ -1,6 +1,7 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { aboutReward, candidateQuizLabel } from '@/event/candidates/rewardLock';
 import { t } from '@/ui/copy/t';
+import type { NewsAnswer } from './newsAnswer';
 import { type RewardParticipationStatus, visitActionLabel } from './rewardStatus';
 
 /** All that decides what the page's one big button says and does. */
@@ -24,8 +25,8 @@ export interface CtaFacts {
   isVisitFlow: boolean;
   /** Its owner looks at it, who is paid nothing for taking part. */
   isOwn: boolean;
-  /** It tells that a shop is closed. */
-  isClosedDay: boolean;
+  /** For news that pay nothing, in which nobody takes part; null also in their preview. */
+  newsAnswer: NewsAnswer | null;
   status: RewardParticipationStatus;
   rewardPoint: number;
   /** Whether the event has products to look at afterwards; else its host's page follows. */
@@ -39,7 +40,7 @@ export type CtaMode =
   | 'stale'
   | 'over'
   | 'own'
-  | 'closed'
+  | NewsAnswer
   | 'early'
   | 'learn_more'
   | 'locked';
@@ -50,10 +51,10 @@ export const isRehearsal = ({ isPreview, isElectionQuiz }: Pick<CtaFacts, 'isPre
 
 export function ctaMode(facts: CtaFacts): CtaMode {
   if (facts.isRecvPoint && facts.isPractice) return 'practice_complete';
-  if (facts.isRecvPoint) return facts.isPreview ? 'preview_complete' : 'recv_done';
+  if (facts.isRecvPoint && !facts.newsAnswer) return facts.isPreview ? 'preview_complete' : 'recv_done';
   if (facts.isStale) return 'stale';
   if (facts.isOver) return 'over';
-  if (facts.isClosedDay && !facts.isPreview && facts.rewardPoint === 0) return facts.isOwn ? 'own' : 'closed';
+  if (facts.newsAnswer) return facts.isOwn ? 'own' : facts.newsAnswer;
   if (facts.beginsOn) return 'early';
   if (facts.isOwn && !facts.isPreview && !facts.isPractice) return 'own';
   return facts.isScrollEnd || facts.isVisitFlow ? 'learn_more' : 'locked';
@@ -77,7 +78,7 @@ export interface CtaButton {
   text: string;
   subtext?: string;
   /** What a press leads to. Without it the button only says why there is nothing to do. */
-  action?: 'openBoard' | 'openShop' | 'returnToRegistration' | 'leave' | 'reload' | 'participate';
+  action?: 'openBoard' | 'openShop' | 'openChat' | 'call' | 'returnToRegistration' | 'leave' | 'reload' | 'participate';
 }
 
 export function inlineButton(facts: CtaFacts): CtaButton {
@@ -95,8 +96,18 @@ export function inlineButton(facts: CtaFacts): CtaButton {
       return { text: '종료된 이벤트입니다.' };
     case 'early':
       return { text: `${facts.beginsOn}부터 참여할 수 있어요.` };
-    case 'closed':
+    case 'ask_assistant':
+      return { text: 'AI 상담하기', action: 'openChat' };
+    case 'write':
+      return { text: '채팅으로 문의하기', action: 'openChat' };
+    case 'call':
+      return { text: '전화로 문의하기', action: 'call' };
+    case 'see_shop':
       return { text: '매장 정보 보기', action: 'openShop' };
+    case 'see_teller':
+      return { text: '소식을 올린 곳 보기', action: 'openShop' };
+    case 'unreachable':
+      return { text: '채팅·전화 문의를 받지 않는 소식이에요.' };
     case 'own':
       return { text: '내가 등록한 이벤트입니다.' };
     case 'locked':

@@ -7,7 +7,7 @@ import { toast } from '@/core/notice';
 import { hasPlace } from '@/event/eventPlace';
 import type { EventPageModel } from '@/event/eventRecord';
 import { FavorButton } from '@/event/FavorButton';
-import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
+import { openVisitDirections } from '@/location/visitTarget';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { SimpleImageCarousel } from '@/ui/pictures/ImageCarousel';
@@ -16,7 +16,6 @@ import { isRehearsal } from '../eventCta';
 import { QuizBottomModal } from '../quizSheet/QuizBottomModal';
 import { RewardBenefitCard } from '../RewardBenefitCard';
 import { RewardDetailActionRow } from '../RewardDetailActionRow';
-import { useChatInquiry } from '../useChatInquiry';
 import { useVisitInView } from '../useVisitInView';
 import { CandidateSections } from './CandidateSections';
 import { EventBottomBar } from './EventBottomBar';
@@ -66,12 +65,12 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
 
   const openDirections = hasPlace(event) ? () => openVisitDirections(target) : undefined;
   const isChatOpen = event.isInquireChat || event.hasChatbot;
-  const inquire = useChatInquiry(rmId, [event.businessName, event.title].filter(Boolean).join(' · '));
-  const openChat = rmId === null ? () => toast('유권자가 이 버튼으로 질문해요.') : inquire;
+  const leadsToChat = participation.button.action === 'openChat';
+  const openChat = rmId === null ? () => toast('유권자가 이 버튼으로 질문해요.') : participation.openChat;
   const topBar = (
     <EventTopBar
       isOverPicture={isAsCustomersSee && !isPastPicture}
-      onCall={event.isInquirePhone ? () => openVisitPhone(target) : undefined}
+      onCall={event.isInquirePhone ? participation.call : undefined}
       title={isRehearsed ? '고객 화면 미리보기' : ''}
       onShare={rmId !== null && !isPreview ? () => shareEvent(rmId, event.title) : undefined}
     />
@@ -121,7 +120,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             {participation.isRewardVisible && (
               <Section gap={16}>
                 <RewardDetailActionRow
-                  onPhone={event.isInquirePhone && event.phoneNumber ? () => openVisitPhone(target) : undefined}
+                  onPhone={event.isInquirePhone && event.phoneNumber ? participation.call : undefined}
                   onDirections={openDirections}
                   onChat={isChatOpen && !event.isMyAd ? openChat : undefined}
                 />
@@ -136,7 +135,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             <FavorButton rmId={rmId} isFavor={event.isFavor === true} onChange={load.showFavor} showLabel />
           )}
           {/* Not for the event's own advertiser, who would write to themselves. */}
-          {isChatOpen && ((rmId !== null && !event.isMyAd) || isCandidatesPreview) && (
+          {isChatOpen && !leadsToChat && ((rmId !== null && !event.isMyAd) || isCandidatesPreview) && (
             <ChatButton hasChatbot={event.hasChatbot} onPress={openChat} />
           )}
         </EventBottomBar>

@@ -3,6 +3,7 @@ import { isClosedDay } from '@/event/closedDay';
 import { eventOperatingHoursLabel } from '@/event/eventOperatingHoursLabel';
 import type { EventPageModel } from '@/event/eventRecord';
 import { isWeekendAlone } from '@/eventForm/hours/eventHours';
+import { isNeighbours } from '@/eventForm/shop/newsTeller';
 import { StaticMap } from '@/location/map/StaticMap';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -38,30 +39,35 @@ export function LocationSection({ event, isMapNear, onDirections }: LocationSect
   );
 }
 
-const Hours = ({ day, hours }: { day: string; hours: string }) => (
-  <View style={styles.hours}>
-    <Text style={styles.day}>{day}</Text>
-    <Text style={styles.text}>{hours}</Text>
-  </View>
-);
+const Hours = ({ day, hours }: { day: string; hours: string }) =>
+  hours !== '' && (
+    <View style={styles.hours}>
+      <Text style={styles.day}>{day}</Text>
+      <Text style={styles.text}>{hours}</Text>
+    </View>
+  );
 
 export function HoursSection({ event }: { event: EventPageModel }) {
-  const { isAllday } = event;
+  const { isAllday, openHour, weekendOpenHour } = event;
   // Those of a candidate say when the promotion is shown, not when their office is open.
   if (event.electionMode || isClosedDay(event)) return null;
-  const label = (open: string, close: string) =>
-    eventOperatingHoursLabel(open, close, isAllday, t('RM_ADEVENTPAGEEDIT_0EBD066B'));
+  // Neighbours say when they meet or can be reached. They are neither open for business nor closed.
+  const isShop = !isNeighbours(event);
+  if (!isShop && !isAllday && openHour === '' && weekendOpenHour === '') return null;
+  const closed = isShop ? '휴무' : '';
+  const allDay = isShop ? t('RM_ADEVENTPAGEEDIT_0EBD066B') : '24시간';
+  const label = (open: string, close: string) => eventOperatingHoursLabel(open, close, isAllday, allDay);
   return (
-    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
+    <Section title={isShop ? t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA') : '시간'} icon="schedule">
       <Hours
         day={t('RM_ADEVENTPAGEEDIT_JSX_B7AE7002')}
-        hours={isWeekendAlone(event) ? '휴무' : label(event.openHour, event.closeHour)}
+        hours={isWeekendAlone(event) ? closed : label(openHour, event.closeHour)}
       />
       {/* The owner was promised that customers read of closed weekends; an event without hours tells none. */}
-      {(event.isHolidayWeekend || (event.isHolidayWeekend === false && (isAllday || event.openHour !== ''))) && (
+      {(event.isHolidayWeekend || (event.isHolidayWeekend === false && (isAllday || openHour !== ''))) && (
         <Hours
           day={t('RM_ADEVENTPAGEEDIT_JSX_4F2FD09E')}
-          hours={event.isHolidayWeekend ? label(event.weekendOpenHour, event.weekendCloseHour) : '휴무'}
+          hours={event.isHolidayWeekend ? label(weekendOpenHour, event.weekendCloseHour) : closed}
         />
       )}
     </Section>

@@ -1,10 +1,10 @@
 import { formatEventDate } from '@/core/values/dates';
-import { isClosedDay } from '@/event/closedDay';
 import { eventStartTime } from '@/event/eventPeriod';
 import { type ElectionQuiz, type EventPageModel, isEventOver } from '@/event/eventRecord';
 import { isRewardApprovedVisible } from '@/event/rewardConfig';
 import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import type { CtaFacts } from '../eventCta';
+import { newsAnswerOf } from '../newsAnswer';
 import type { EventPageParams } from './pageParams';
 
 interface Moment {
@@ -59,7 +59,7 @@ export function participationOffer(
       isScrollEnd,
       isVisitFlow: isForVisit && !isPreview,
       isOwn: event.isMyAd,
-      isClosedDay: isClosedDay(event),
+      newsAnswer: isPreview || isElectionQuiz ? null : newsAnswerOf(event),
       rewardPoint: reward.reward_point,
       hasBoard: event.menuItems.length > 0,
     },

@@ -7,11 +7,13 @@ import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { REWARD_HARDLOCK } from '@/event/candidates/rewardLock';
 import type { EventPageModel } from '@/event/eventRecord';
 import { visitTargetOf } from '@/event/visitTargetOf';
+import { openVisitPhone } from '@/location/visitTarget';
 import { returnFromPreview } from '@/registration/funnel/previewTrips';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type CtaButton, type CtaFacts, ctaLabel, ctaMode, ctaSubtext, inlineButton, isRehearsal } from '../eventCta';
 import { openOrderBoard, orderBoardOf } from '../orderBoard';
+import { useChatInquiry } from '../useChatInquiry';
 import { rehearseVisit, useVisitReward } from '../useVisitReward';
 import type { EventPageParams } from './pageParams';
 import { participationOffer } from './participationOffer';
@@ -91,10 +93,14 @@ export function useParticipation(
     const leadsToBoard = isPreview ? page.params.eventAddStage === 11 : !isPractice;
     if (isPaid && leadsToBoard) openBoard();
   };
+  const openChat = useChatInquiry(rmId, [event.businessName, event.title].filter(Boolean).join(' · '));
+  const call = () => void openVisitPhone(target);
   const openBoard = () => openOrderBoard(navigation, orderBoardOf(event, rmId, isPreview));
 
   const actions: Record<NonNullable<CtaButton['action']>, () => void> = {
     openBoard,
+    openChat,
+    call,
     openShop: () => navigation.navigate('MiniHomepage', { rmId }),
     leave: navigation.leave,
     returnToRegistration: () => returnFromPreview(navigation, page.params),
@@ -111,6 +117,8 @@ export function useParticipation(
     isRewardVisible,
     visit,
     target,
+    openChat,
+    call,
     introduce: () => openSheet(true),
     sheet: {
       introductionOnly,
