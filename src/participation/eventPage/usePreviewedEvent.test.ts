@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
+import { writeEventAddParams } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { readPageParams } from './pageParams';
 import { usePreviewedEvent } from './usePreviewedEvent';
@@ -17,4 +18,10 @@ test.each([
   const { result } = renderHook(() => usePreviewedEvent(page));
   await act(async () => {});
   expect(result.current?.menuItems.map(({ name }) => name)).toEqual(dishes);
+});
+
+test('a candidate sees their promotion marked as the campaign that voters will see', () => {
+  writeEventAddParams({ mode: 'election' });
+  const page = readPageParams({ preview: true, previewData: { election_mode: true } });
+  expect(renderHook(() => usePreviewedEvent(page)).result.current?.rm_type).toBe('campaign');
 });
