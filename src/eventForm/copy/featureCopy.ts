@@ -8,6 +8,7 @@ import { termsOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
 import { isWithinWeekend } from '../period/eventDays';
+import { tellDays } from '../period/saidDays';
 import { isCompanyNews, rewardTypeOf } from '../rewardType';
 
 const MOST_LETTERS = 100;
@@ -39,17 +40,39 @@ function saleIn({ productName, label, rate, price }: ToldOffer): string {
   return `${productName.trim() || '승인 상품'}, ${offer}`;
 }
 
-const timeIn = (offer: ToldOffer) => `${offer.endDate ? `${offer.endDate}까지` : '이벤트 기간 동안'}${hoursOf(offer)}`;
+const lastDayIn = ({ endDate }: Pick<Hours, 'endDate'>) => (endDate ? tellDays({ endDate }) : '이벤트 기간 동안');
+
+const timeIn = (offer: ToldOffer) => lastDayIn(offer) + hoursOf(offer);
 
 /** Texts of running events may name the hours without their days. */
 const timeOnAnyDay = (offer: ToldOffer) => timeIn({ ...offer, isHolidayWeekend: true, weekendOpenHour: '' });
 
+/** The text as the service would write its last day now. Older versions wrote 2027-01-08, and last year's texts name the year. */
+export function withPresentLastDay(text: string, endDate: string): string {
+  const [year, month, day] = endDate.split('-').map(Number);
+  const former = [`${endDate}까지`, `${year}년 ${month}월 ${day}일까지`].find((words) => text.includes(words));
+  return endDate && former ? text.replace(former, tellDays({ endDate })) : text;
+}
+
+/** What follows the days in the service's own texts. Owners also name days of their own, such as the last one for bookings. */
+const INVITES = /^ (?:퀴즈를 풀면|매장에 들러|(?:궁금한 점을 )?[가-힣]+해 (?:주세요|보세요))/;
+
+function retellTime(text: string, former: ToldOffer, offer: ToldOffer): string {
+  // News name their last day without any hours.
+  for (const tell of [timeIn, timeOnAnyDay, lastDayIn]) {
+    const told = tell(former);
+    const place = text.indexOf(told);
+    const [before, behind] = [text.slice(0, place), text.slice(place + told.length)];
+    if (place >= 0 && !/\d$/.test(before) && INVITES.test(behind)) return before + tell(offer) + behind;
+  }
+  return text;
+}
+
 /** A text with what the service itself has written of the former offer put right; all other words stay. */
 export function retellOffer(text: string, former: ToldOffer, offer: ToldOffer): string {
-  const tellTime = text.includes(timeIn(former)) ? timeIn : timeOnAnyDay;
-  const retold = [saleIn, tellTime].reduce((told, tell) => told.replace(tell(former), () => tell(offer)), text);
-  // News name their last day without any hours.
-  return former.endDate && offer.endDate ? retold.replace(`${former.endDate}까지`, `${offer.endDate}까지`) : retold;
+  const present = withPresentLastDay(text, former.endDate);
+  const retold = retellTime(present, former, offer).replace(saleIn(former), () => saleIn(offer));
+  return retold === present ? text : retold;
 }
 
 /** What members do for their points. */
@@ -97,7 +120,7 @@ export const ownNameOfNews = (form: RegistrationForm): string => nameOfNews({ ..
 function describeGeneral(form: RegistrationForm): string {
   const name = nameOfNews(form);
   if (!name) return '';
-  const until = form.endDate && `${form.endDate}까지`;
+  const until = form.endDate && lastDayIn(form);
   const text = textOfNews(form);
   const told = `${name}. ${giftIn(form)}`.trim();
   if (text) return [told, text.subject, until, text.call].filter(Boolean).join(' ');

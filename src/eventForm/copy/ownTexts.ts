@@ -16,7 +16,7 @@ import { buildCompactEventTitle } from '../title/compactTitle';
 import { titleOfOffer } from '../title/offerTitle';
 import { followOwnTitle } from '../title/proposedDiscount';
 import { buildNextApprovedEventTitle } from '../title/titleRules';
-import { ownNameOfNews, writeFeatureCopy } from './featureCopy';
+import { ownNameOfNews, withPresentLastDay, writeFeatureCopy } from './featureCopy';
 import { writeIntroduction } from './introduction';
 import { isOwnText } from './menuTexts';
 import { promisesDiscount, withoutDiscount } from './offerInTexts';
@@ -180,7 +180,8 @@ export function recogniseOwnTexts(writtenFor: readonly RegistrationForm[] = [rea
   const isBuilt = title === buildCompactEventTitle({ productName, salePercent });
   noteBroughtTexts(BROUGHT.filter((field) => form[field] === menuTexts[field] || (field === 'title' && isBuilt)));
   for (const field of WRITTEN) {
-    const isOwn = (variant: number) => writtenFor.some((offer) => WRITERS[field](offer, variant) === form[field]);
+    const isOwn = (variant: number) =>
+      writtenFor.some((offer) => WRITERS[field](offer, variant) === withPresentLastDay(form[field], offer.endDate));
     const variant = [...Array(VARIANTS).keys()].find(isOwn);
     if (form[field] && variant !== undefined) markAutofill(field, { text: form[field], variant });
   }

@@ -157,7 +157,7 @@ test('a draft is kept with the service’s text for the event as it is now, what
   writeFields({ endDate: '2027-01-15' });
   await keepOwnDraft({});
   restoreDraft((await loadOwnDraft()) as ResumableDraft);
-  expect(readForm().copywrite).toContain('2027-01-15까지');
+  expect(readForm().copywrite).toContain('1월 15일까지');
 
   const key = ownKey(`tempRewardMarketInfo:${readForm().draftId}`, 7);
   const stored = drafts.get(key) as { draft: object };
@@ -167,7 +167,7 @@ test('a draft is kept with the service’s text for the event as it is now, what
   drafts.set(key, { ...stored, draft });
   writeFields({ openHour: '10:00' });
   await keepOwnDraft({});
-  expect(readForm().copywrite).toMatch(/2027-01-22까지.*10:00–18:00/);
+  expect(readForm().copywrite).toMatch(/1월 22일까지.*10:00–18:00/);
 });
 
 test('an empty form never takes the place of a draft', async () => {

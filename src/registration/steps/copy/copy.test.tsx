@@ -40,9 +40,11 @@ const written = (fields: Partial<RegistrationForm>) => {
 
 test('an offer describes itself, and a gathering without a price', () => {
   expect(written(COFFEE)).toBe(
-    '아메리카노, 20% 할인으로 3,500원. 2025-05-31까지 09:00–18:00에 매장에 들러 방문 인증을 하면 +40P를 받아요.',
+    '아메리카노, 20% 할인으로 3,500원. 2025년 5월 31일까지 09:00–18:00에 매장에 들러 방문 인증을 하면 +40P를 받아요.',
   );
-  expect(written({ ...COFFEE, isHolidayWeekend: false })).toContain('2025-05-31까지 평일 09:00–18:00에 매장에 들러');
+  expect(written({ ...COFFEE, isHolidayWeekend: false })).toContain(
+    '2025년 5월 31일까지 평일 09:00–18:00에 매장에 들러',
+  );
   expect(written({ ...COFFEE, salePercent: '' })).toMatch(/^아메리카노, 3,500원\. /);
   expect(written({})).toBe('승인 상품, 할인 혜택. 이벤트 기간 동안 매장에 들러 방문 인증을 하면 +40P를 받아요.');
   const ownerConfirmedFields = { promotionType: 'one_plus_one' } as const;
@@ -53,15 +55,15 @@ test('an offer describes itself, and a gathering without a price', () => {
   expect(written(gathering)).toBe('동네 플리마켓. 이웃에게 알려 드립니다. 참고해 주세요.');
   const closure = { eventKind: 'community', communityType: 'notice', name: '1월 임시 휴무 안내' } as const;
   expect(written({ ...COFFEE, ...closure, isExceptProduct: true })).toBe(
-    '1월 임시 휴무 안내. 이웃에게 알려 드립니다. 2025-05-31까지 참고해 주세요.',
+    '1월 임시 휴무 안내. 이웃에게 알려 드립니다. 2025년 5월 31일까지 참고해 주세요.',
   );
   const company = {
     eventKind: 'community',
     communityType: 'company',
     name: '도시컴퓨터',
-    endDate: '2027-01-16',
+    endDate: '2025-01-16',
   } as const;
-  expect(written(company)).toBe('도시컴퓨터. 회사와 제품을 소개합니다. 2027-01-16까지 궁금한 점을 문의해 주세요.');
+  expect(written(company)).toBe('도시컴퓨터. 회사와 제품을 소개합니다. 2025년 1월 16일까지 궁금한 점을 문의해 주세요.');
 });
 
 test('the proposed details of news repeat nothing that the event asks for by itself', () => {
@@ -79,7 +81,7 @@ test('the proposed details of news repeat nothing that the event asks for by its
 
 test('a gift is told of, whoever sells what it comes with', () => {
   const benefit = ['쿠키 1개 증정', '', '', '', ''];
-  expect(written({ ...COFFEE, benefit })).toMatch(/3,500원\. 쿠키 1개 증정\. 2025-05-31까지/);
+  expect(written({ ...COFFEE, benefit })).toMatch(/3,500원\. 쿠키 1개 증정\. 2025년 5월 31일까지/);
   expect(written({ isExceptProduct: true, name: '소금빵', benefit })).toMatch(/^소금빵\. 쿠키 1개 증정\. 행사/);
 });
 
@@ -133,11 +135,12 @@ test('another text takes the place of the service’s own alone, and a yes holds
 
 test('a text of the service follows the offer from any step, also after a restart, and an edited one stays', () => {
   writeFields(COFFEE);
-  writeFields({ copywrite: writeFeatureCopy(readForm()) });
+  // An older version of the service wrote the day like this.
+  writeFields({ copywrite: writeFeatureCopy(readForm()).replace('2025년 5월 31일', '2025-05-31') });
   recogniseOwnTexts();
   writeFields({ salePercent: '30', endDate: '2025-05-07' });
   followOffer();
-  expect(readForm().copywrite).toMatch(/30% 할인.*2025-05-07까지/);
+  expect(readForm().copywrite).toMatch(/30% 할인.*2025년 5월 7일까지/);
   writeFields({ copywrite: '오늘만 3,500원', salePercent: '50' });
   followOffer();
   expect(readForm().copywrite).toBe('오늘만 3,500원');
