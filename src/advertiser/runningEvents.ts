@@ -3,12 +3,15 @@ import { readAtom } from '@/core/atoms/store';
 import { callServer } from '@/core/http/callServer';
 import { type EventPageModel, isEventOver, readEvent } from '@/event/eventRecord';
 
-/** What a member has registered and isn't over; none where the server doesn't say. */
-export async function loadOpenEvents(): Promise<EventPageModel[]> {
+/** What a member has registered and isn't over; null where the server doesn't say. */
+export async function findOpenEvents(): Promise<EventPageModel[] | null> {
   const body = { tag: 'all', myId: readAtom(idState) };
   const reply = await callServer('loadMyEventList', body);
-  return reply.is === 'done' ? reply.said.map(readEvent).filter((event) => !isEventOver(event)) : [];
+  return reply.is === 'done' ? reply.said.map(readEvent).filter((event) => !isEventOver(event)) : null;
 }
+
+/** The same for who only wants to tell of events: none where the server doesn't say. */
+export const loadOpenEvents = async () => (await findOpenEvents()) ?? [];
 
 const isRunning = ({ rm_state }: EventPageModel) => rm_state === 'run';
 
