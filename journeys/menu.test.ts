@@ -69,6 +69,12 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
   await keepMenu(page);
   await page.reload();
   await says(page, '5,000원');
+  // Whoever comes to make a board finds the one that waits before any way to begin another.
+  await openRoute(page, 'MerchantKioskPreview', { view: 'new' });
+  const waiting = await shown(page, '저장된 메뉴·사진 검수 이어가기').elementHandle();
+  const ways = await page.getByText('하나만 골라 주세요').filter({ visible: true }).first().elementHandle();
+  const follows = await waiting?.evaluate((row, other) => row.compareDocumentPosition(other as Node), ways);
+  assert.equal(follows, 4);
   await openRoute(page, 'EventAdd0Complete');
   await button(page, '메뉴 직접 입력으로 초안 만들기').click();
   await says(page, '5,000원');

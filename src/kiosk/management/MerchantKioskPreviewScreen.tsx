@@ -111,6 +111,10 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
     scrollToTop();
     navigation.setParams({ view: isHistory ? undefined : 'history' });
   };
+  const areReviewsOpen = isSettled && !isBuilding && (isResuming || !isFoldable);
+  const reviews = <KioskResumeReview menus={board?.menuItems ?? []} onRepaired={() => void reload()} />;
+  /** A menu that only waits for a yes would seem lost beneath the ways to begin another one. */
+  const isMenuWaiting = !isFoldable && kiosk?.hasUnapprovedMenu === true;
   const inset = getWorkflowHorizontalInset(width);
   const isWaiting = !kiosk || isStarting;
   return (
@@ -169,6 +173,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         ) : (
           <KioskHomeLoading />
         )}
+        {areReviewsOpen && isMenuWaiting && reviews}
         {isHistory ? (
           <View style={kiosk ? styles.history : styles.folded}>
             <EarlierBoards onTakenBack={() => navigation.setParams({ view: undefined })} />
@@ -197,9 +202,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         )}
         {isSettled && !isBuilding && (
           <>
-            {(isResuming || !isFoldable) && (
-              <KioskResumeReview menus={board?.menuItems ?? []} onRepaired={() => void reload()} />
-            )}
+            {areReviewsOpen && !isMenuWaiting && reviews}
             <KioskMenuCard kiosk={kiosk} onEdit={review} />
           </>
         )}

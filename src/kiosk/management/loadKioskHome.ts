@@ -2,9 +2,11 @@ import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
+import { managesKiosks } from '@/core/config/abilities';
 import { callServer } from '@/core/http/callServer';
 import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import { isConfirmedKiosk, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { findOwnedReview } from '../kioskReview';
 import { loadOwnedKioskMenuDraft, type OwnedKioskMenuDraft } from '../miniHome/loadOwnedKioskMenuDraft';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
 import { findWaitingChanges } from './waitingChanges';
@@ -17,6 +19,8 @@ export interface OwnedKiosk {
   source: OwnedKioskMenuDraft['source'];
   /** Which phone holds changes of the menu that its merchant hasn't saved. */
   waitingChanges: Awaited<ReturnType<typeof findWaitingChanges>>;
+  /** This phone holds a menu that was read and that its merchant hasn't approved yet. */
+  hasUnapprovedMenu: boolean;
 }
 
 const hasMenus = (board: MiniHomePayload | null): board is MiniHomePayload =>
@@ -47,10 +51,11 @@ async function findBoard(registered: Row | undefined, { draft, source }: OwnedKi
 /** `registered`: what an assistant has found out about a shop that has just been registered. Never fails. */
 export async function loadKioskHome(registered?: Row): Promise<OwnedKiosk> {
   const userId = readAtom(idState);
-  const [profile, found, waitingChanges] = await Promise.all([
+  const [profile, found, waitingChanges, unapproved] = await Promise.all([
     loadAdvertiserProfile(userId),
     loadOwnedKioskMenuDraft({ userId, token: readAtom(tokenState) ?? '' }),
     findWaitingChanges(),
+    managesKiosks ? findOwnedReview() : null,
   ]);
   const board = await findBoard(registered, found);
   // A phone on which the merchant has just logged in learns of the approval from the server.
@@ -61,5 +66,6 @@ export async function loadKioskHome(registered?: Row): Promise<OwnedKiosk> {
     board,
     source: found.source,
     waitingChanges,
+    hasUnapprovedMenu: unapproved !== null,
   };
 }
