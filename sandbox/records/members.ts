@@ -57,7 +57,7 @@ export function seedMembers(db: DatabaseSync): void {
     member.run(account.id, account.phone, account.name, account.nick, password, kakao);
     // Browsers have no login by Kakao: its member logs in there with a password that they never chose.
     if (kakao) db.prepare('INSERT INTO lent_password VALUES (?)').run(account.id);
-    if (account.points > 0) addPoints(db, account.id, account.points, '가입 축하 이벤트', 'welcome');
+    if (account.points > 0) addPoints(db, account.id, account.points, '가입 축하', 'welcome');
   }
 }
 

@@ -74,7 +74,7 @@ export const creditsOf = (db: DatabaseSync, memberId: number): PointLogRow[] =>
         rdatetime: time,
         reg_dt: time,
         ad_gb: /^gift-(CPS|CPR)-/.exec(String(reference))?.[1],
-        ad_title: String(title ?? reason),
+        ...(title ? { rm: { title: String(title) } } : { ad_title: String(reason) }),
         u_point: Number(amount),
       };
     });

@@ -31,6 +31,13 @@ test.each([
   expect([setLogTitle(row), setLogPoint(row)]).toEqual([title, points]);
 });
 
+test.each([
+  [{ ad_title: '가입 축하', rm: null }, '적립'],
+  [{ rm: { title: '소금빵 반값' } }, '이벤트 참여'],
+  [{ camp_title: '커피 캠페인' }, '이벤트 참여'],
+  [{ ad_title: '선물 이모티콘', ad_gb: 'CPS' }, '미르보 발신'],
+])('the credit %j is told as "%s"', (row, note) => expect(pointEntry(row).note).toBe(note));
+
 test('only a payment that waits for its deposit leads to the account', () => {
   const payment = { updatedAt: '2025-03-07T00:05:00Z', money: 50000, pay_method: '카드', imp_uid: 'imp_1' };
   const told = ['paid', 'ready', 'cancelled', 'failed'].map((status) => {

@@ -42,11 +42,15 @@ export const setLogTitle = (row: PointLogRow): string =>
 export const setLogPoint = (row: PointLogRow): number =>
   numberOf(row.u_point ?? row.camp_point) ?? POINT_PER_PARTICIPANT;
 
+/** Points that come from no event, such as those for signing up, have neither a code nor an event. */
+const creditNote = ({ ad_gb, rm, camp_title }: PointLogRow): string =>
+  ad_gb || rm || camp_title ? billingTypeToKorean(ad_gb) : '적립';
+
 export const pointEntry = (row: PointLogRow): LedgerEntry => ({
   title: setLogTitle(row),
   amount: `+ ${thousandsSeparator(setLogPoint(row))}P`,
   at: toValidDate(row.rdatetime ?? row.reg_dt),
-  note: billingTypeToKorean(row.ad_gb),
+  note: creditNote(row),
 });
 
 export const withdrawalEntry = (row: WithdrawLogRow): LedgerEntry => ({
