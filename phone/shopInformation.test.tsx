@@ -28,8 +28,9 @@ test('an advertiser moves the shop, and registers a company by its certificate',
   navigationRef.goBack();
   await sees('경기도 성남시 분당구 정자로 5');
   await press('저장');
-  await sees('광고주 정보가 저장되었습니다.');
-  await press('확인');
+  // The events that run at the old address can wait.
+  await sees(/^광고주 정보가 저장되었습니다\./);
+  await press('나중에');
   expect(readAtom(advertiserBusinessNameState)).toBe('정자동 소금빵집');
   expect(readAtom(advertiserAdressState)).toBe('등록 중인 이벤트의 주소');
   expect(JSON.parse(advertiserOf(sandbox.db, 1003)?.shop ?? '{}')).toMatchObject({
