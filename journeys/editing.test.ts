@@ -428,7 +428,8 @@ test('one whose text tells its last day is read again by its owner and by the re
   await button(page, '확인').click();
   await says(page, /새 날짜로 고쳤어요/);
   await button(page, '확인').last().click();
-  await says(page, `아메리카노 한 잔. ${end}까지 들러 주세요.`);
+  const [month, day] = [Number(end.slice(5, 7)), Number(end.slice(8))];
+  await says(page, new RegExp(`^아메리카노 한 잔\\. (\\d+년 )?${month}월 ${day}일까지 들러 주세요\\.$`));
   await save(page);
   await says(page, /^이벤트 수정이 완료되었습니다/);
   assert.equal((await world.calls('extendEventDate')).length, 0);

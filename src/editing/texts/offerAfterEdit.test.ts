@@ -46,6 +46,7 @@ test('what the service has written of an offer follows it, and the words around 
 test.each([
   ['떡볶이. 1월 8일까지 이용해 보세요.', '떡볶이. 1월 28일까지 이용해 보세요.'],
   ['떡볶이. 2027년 1월 8일까지 이용해 보세요.', '떡볶이. 1월 28일까지 이용해 보세요.'],
+  ['떡볶이 먹으러 2027-01-08까지 들러 주세요.', '떡볶이 먹으러 1월 28일까지 들러 주세요.'],
   ['예약은 1월 8일까지 받아요.', '예약은 1월 8일까지 받아요.'],
   ['떡볶이. 11월 8일까지 이용해 보세요.', '떡볶이. 11월 8일까지 이용해 보세요.'],
 ])('of "%s" only the last day that the service has told follows the event', (copywrite, told) => {

@@ -58,21 +58,23 @@ export function withPresentLastDay(text: string, endDate: string): string {
 const INVITES = /^ (?:퀴즈를 풀면|매장에 들러|(?:궁금한 점을 )?[가-힣]+해 (?:주세요|보세요))/;
 
 function retellTime(text: string, former: ToldOffer, offer: ToldOffer): string {
+  // Only the service has ever written days like this, whatever its owner has changed around them.
+  const isOwnDay = former.endDate !== '' && text.includes(`${former.endDate}까지`);
+  const present = withPresentLastDay(text, former.endDate);
   // News name their last day without any hours.
   for (const tell of [timeIn, timeOnAnyDay, lastDayIn]) {
     const told = tell(former);
-    const place = text.indexOf(told);
-    const [before, behind] = [text.slice(0, place), text.slice(place + told.length)];
-    if (place >= 0 && !/\d$/.test(before) && INVITES.test(behind)) return before + tell(offer) + behind;
+    const place = present.indexOf(told);
+    const [before, behind] = [present.slice(0, place), present.slice(place + told.length)];
+    const isOwn = isOwnDay || (!/\d$/.test(before) && INVITES.test(behind));
+    if (place >= 0 && isOwn && tell(offer) !== told) return before + tell(offer) + behind;
   }
   return text;
 }
 
 /** A text with what the service itself has written of the former offer put right; all other words stay. */
 export function retellOffer(text: string, former: ToldOffer, offer: ToldOffer): string {
-  const present = withPresentLastDay(text, former.endDate);
-  const retold = retellTime(present, former, offer).replace(saleIn(former), () => saleIn(offer));
-  return retold === present ? text : retold;
+  return retellTime(text, former, offer).replace(saleIn(former), () => saleIn(offer));
 }
 
 /** What members do for their points. */
