@@ -49,7 +49,7 @@ interface Offer {
   isFrom: boolean;
   /** In brackets behind another price, it is a form of that dish: "(ICE 4,000)". */
   isForm: boolean;
-  /** Its price comes to that of the dish: "(ICE +500)". */
+  /** Its price comes to that of a dish: "(ICE +500)", "곱빼기 1,000원 추가". */
   isExtra: boolean;
 }
 
@@ -62,6 +62,10 @@ function isWeight(written: string, behind: string): boolean {
   const [next] = /^\s\d{1,3},?\d{3}(?![\d,])/.exec(behind) ?? [];
   return AMOUNT.test(written) && Number(written) * TOO_MANY_TIMES <= (readMenuPrice(next) ?? 0);
 }
+
+/** "한우 1++ 50,000" is a grade. */
+const ADDS_BEFORE = /(?<!\d\+?)\+\s*$/;
+const ADDS_BEHIND = /^\s*추가(?=\s*(?:[),/.]|$))/;
 
 /** "(5개)" behind a price, before whatever else is offered there. */
 const PORTION = /^\s*(?:\(([^()]+)\)|\/\s*(\S+))\s*/;
@@ -84,21 +88,21 @@ function offersIn(line: string): Offer[] {
     if (isWeight(price, line.slice(index + price.length))) continue;
     const part = partUntil(index);
     const name = nameOf(part);
+    const behind = line.slice(index + price.length);
+    const [adds = ''] = ADDS_BEHIND.exec(behind) ?? [];
     const last = offers.at(-1);
     if (last && !hasLetter(name)) last.prices.push(price);
     else {
       const isForm = offers.length > 0 && /^\s*\([^()]*\)?\s*$/.test(part);
-      const isFrom = IS_FROM.test(line.slice(index + price.length));
-      offers.push({ name, prices: [price], isFrom, isForm, isExtra: /\+\s*$/.test(part) });
+      const isExtra = ADDS_BEFORE.test(part) || adds !== '';
+      offers.push({ name, prices: [price], isFrom: IS_FROM.test(behind), isForm, isExtra });
     }
-    end = index + price.length;
+    end = index + price.length + adds.length;
   }
   const rest = nameOf(partUntil().replace(IS_FROM, ''));
   const [first] = offers;
   // "8,000원 김치찌개"
   if (first && !hasLetter(first.name)) first.name = rest;
-  // "순살은 2,000원 추가"
-  else if (first && rest === '추가') first.name = `${first.name.replace(/[은는]$/, '')} ${rest}`;
   else if (!first || MARKET_PRICE.test(rest)) {
     offers.push({ name: rest, prices: [], isFrom: false, isForm: false, isExtra: false });
   }
@@ -134,6 +138,10 @@ function isOtherForm(called: string, form: string, amongSizes: boolean): boolean
   return isShort || (words.length > 0 && isFilling(last) && isFilling(form)) ? null : false;
 }
 
+/** What comes to the price of something else isn't sold for its own: "순살은 2,000원 추가" offers 순살 추가. */
+const asAddition = (name: string): string =>
+  /추가/.test(name) ? name : `${name.replace(/(?:[은는]|\s*시)$/, '')} 추가`;
+
 /** `columns` are the sizes over the columns in which the prices stand. */
 function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
   const offers = offersIn(line);
@@ -159,7 +167,13 @@ function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
     const offered = isForms ? inOtherSize(called, name, forms) : name;
     if (isOther !== null) called = offered;
     if ((isForms && isExtra) || (prices.length > 1 && !isFrom)) return [{ name: offered, price: null, written: line }];
-    return [{ name: offered, ...pricedAt(price, isFrom), ...(isOther === null && { written: line }) }];
+    return [
+      {
+        name: isExtra ? asAddition(offered) : offered,
+        ...pricedAt(price, isFrom),
+        ...(isOther === null && { written: line }),
+      },
+    ];
   });
 }
 

@@ -38,7 +38,7 @@ export const namesKind = (name: string): boolean => KINDS.test(name.trim()) || G
 
 /** What is never sold, whatever was read beside it. */
 const NEVER_SOLD = new RegExp(
-  `^(?:메뉴|menu|(?:\\S+\\s*)?(?:메뉴판|차림표|가격표|요금표)|배달\\s*(?:비|료|팁)|${DEPOSIT})$`,
+  `^(?:메뉴|menu|(?:\\S+\\s*)?(?:메뉴판|차림표|가격표|요금표)|배달\\s*(?:비|료|팁|시?\\s*추가)|${DEPOSIT})$`,
   'i',
 );
 
