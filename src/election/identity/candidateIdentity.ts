@@ -1,4 +1,5 @@
 import { districtsCalled, KOREA_SIDO_SIGUNGU_TREE } from '@/core/regions/districts';
+import { POLITE } from '@/core/text/polite';
 import { readText } from '@/core/values/read';
 import { partyOf } from '@/event/candidates/partyBrand';
 import type { RegistrationForm } from '@/eventForm/formFields';
@@ -55,17 +56,28 @@ const OFFICE = /(?:(?<=시)장|(?<=군)수|(?<=구)청장|지사|교육감|교�
 
 const CANDIDATE = /\s*(?:예비)?후보자?$/;
 
-/** What is written of an office and a place without what only holds it together: 국회의원 (강남구갑), 강남갑 지역구. */
+const LETTERS = '가나다라마바사아자차카타파하';
+const IN_CHINESE: Record<string, string> = { 甲: '갑', 乙: '을', 丙: '병', 丁: '정', 戊: '무' };
+
+/** What is written of an office and a place without what only holds it together: 국회의원 (강남구갑), 강남갑 지역구이요. */
 const tidy = (written: string): string =>
   written
     .replace(/[()[\]]/g, ' ')
+    .replace(/[甲乙丙丁戊]/g, (letter) => IN_CHINESE[letter] ?? letter)
     .trim()
+    .replace(new RegExp(`${POLITE}[\\s.!]*$`), '')
     .replace(CANDIDATE, '')
+    // 라 선거구, 제 6 선거구
+    .replace(new RegExp(`(?<!\\S)(제?)\\s?(\\d{1,2}|[${LETTERS}])\\s+(?=선거구)`), '$1$2')
     .replace(/\s*(?:(?:재|보궐|재보궐)?\s*선거|지역구|(?<![\d가나다라마바사아자차카타파하]\s?)선거구)$/, '');
 
 const PRESIDENT = /^(?:대통령|대선)$/;
 /** Elected by everybody, wherever their office is. */
-const OF_NATION = new RegExp(`${PRESIDENT.source}|^전국(?:\\s?비례(?:대표)?)?$`);
+const OF_NATION = new RegExp(
+  `${PRESIDENT.source}|^전국(?:\\s?비례(?:대표)?)?$|^국회의원\\s?비례(?:대표)?$|^비례(?:대표)?\\s?국회의원$`,
+);
+/** A party has lists for the nation, for provinces and for cities: which one this is, only the candidate knows. */
+const OF_LIST = /^비례(?:대표)?$/;
 
 /** Whose voters are those of a whole province. */
 const OF_PROVINCE = /(?:지사|교육감)$/;
@@ -108,10 +120,16 @@ function placesIn(word: string): string[] | null {
 /** Younger than the table of districts: 제물포구. */
 const NEW_DISTRICT = /^[가-힣]{2,4}구$/;
 
+/** 성남6 and 성남라 are 제6선거구 and 라선거구 of that city. */
+const IN_SHORT = new RegExp(`^(.*?)(?:제?(1?\\d|20)|([${LETTERS}]))$`);
+
 /** The places and the constituency in a word: 분당갑, 성남시라선거구. A party and an office are neither. */
 function readWord(word: string): { names: string[]; constituency: string } {
   const [, before = word, letter = ''] = /^(.*)([갑을병정무])$/.exec(word) ?? [];
   const whole = placesIn(word);
+  const [, city = word, number, sign] = IN_SHORT.exec(word) ?? [];
+  const inShort = whole || city === word ? null : placesIn(city);
+  if (inShort) return { names: inShort, constituency: `${number ? `제${number}` : sign}선거구` };
   const { place, constituency } =
     whole || !placesIn(before) ? splitConstituency(word) : { place: before, constituency: letter };
   return { names: whole ?? placesIn(place) ?? (NEW_DISTRICT.test(place) ? [place] : []), constituency };
@@ -136,6 +154,9 @@ function regionNamed(written: string, candidateAddress: string): RaceRegion | nu
   const constituency = words.find((word) => word.constituency)?.constituency ?? '';
   const office = wholeRegionIn(candidateAddress);
   const ofOffice = { ...office, region: [regionOfAddress(candidateAddress), constituency].filter(Boolean).join(' ') };
+  // 도의원 비례대표
+  if (names.length === 0 && constituency.startsWith('비례') && written.includes('도의원') && office.sdName)
+    return { sdName: office.sdName, sggName: '', region: `${office.sdName} ${constituency}` };
   if (names.length === 0) return ofOffice;
   const sdName = provinceWith(names, office.sdName);
   const pathsBy = (rank: 0 | -1) => {
@@ -175,6 +196,7 @@ export function isRegionUnclear(written: string, candidateAddress: string): bool
 export function regionOfRace(written: string, candidateAddress: string, race = ''): RaceRegion {
   const named = districtIn(written);
   if (race === '1' || OF_NATION.test(named)) return { sdName: '', sggName: '', region: '전국' };
+  if (!race && OF_LIST.test(named)) return { sdName: '', sggName: '', region: '비례대표' };
   const region = regionNamed(named, candidateAddress) ?? {
     ...wholeRegionIn(candidateAddress),
     region: regionOfAddress(candidateAddress),
@@ -206,7 +228,8 @@ export function raceNamed(written: string, candidateAddress: string): string {
   if (isWithinBuilding(written) || text.includes('비례')) return '';
   const { sdName, region } = regionOfRace(written, candidateAddress);
   const ofLetter = /\s[갑을병정무]$/.test(region) ? '2' : '';
-  const [, inProvince = ofLetter, inMetropolis = inProvince] = RACES.find(([named]) => named.test(text)) ?? [];
+  const raceOf = (name: string) => RACES.find(([named]) => named.test(name));
+  const [, inProvince = ofLetter, inMetropolis = inProvince] = raceOf(text) ?? raceOf(region) ?? [];
   if (!sdName && inProvince !== inMetropolis) return '';
   return !sdName || sdName.endsWith('도') ? inProvince : inMetropolis;
 }
