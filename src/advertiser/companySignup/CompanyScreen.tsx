@@ -11,7 +11,7 @@ import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { SHOP_LENGTHS } from '../shopRules';
+import { PUBLIC_ADDRESS, SHOP_LENGTHS } from '../shopRules';
 import { useShopPlace } from '../storeLocation/useShopPlace';
 import { CompanyFrame } from './CompanyFrame';
 import { changeCompany, companyRefusal, companyState, PROMOTION_LINKS, withLink } from './companyFields';
@@ -52,17 +52,20 @@ export default function CompanyScreen() {
         onChangeText={(text) => changeCompany({ businessName: text })}
         onEnter={follow}
       />
-      <View>
-        <Text style={styles.label}>주소 *</Text>
-        <HighlightPressable
-          accessibilityLabel={address ? `주소, ${address}` : '지도에서 위치 선택하기'}
-          opacity={0.7}
-          style={styles.address}
-          onPress={openMap}
-        >
-          <Text style={[styles.addressText, !address && styles.none]}>{address || '지도에서 위치 선택하기'}</Text>
-          <Icon name="map" color={colors.brandPrimary} />
-        </HighlightPressable>
+      <View style={styles.explained}>
+        <View>
+          <Text style={styles.label}>주소 *</Text>
+          <HighlightPressable
+            accessibilityLabel={address ? `주소, ${address}` : '지도에서 위치 선택하기'}
+            opacity={0.7}
+            style={styles.address}
+            onPress={openMap}
+          >
+            <Text style={[styles.addressText, !address && styles.none]}>{address || '지도에서 위치 선택하기'}</Text>
+            <Icon name="map" color={colors.brandPrimary} />
+          </HighlightPressable>
+        </View>
+        <Text style={signupStyles.hint}>{PUBLIC_ADDRESS}</Text>
       </View>
       <View style={styles.explained}>
         <Field
