@@ -119,7 +119,7 @@ function IdentityCard({ identity }: { identity: ReturnType<typeof useAccountIden
     <SurfaceCard>
       <View>
         <Text role="heading" style={styles.heading}>
-          {cameByKakao ? '카카오 계정 정보' : '본인인증 정보'}
+          {cameByKakao ? '카카오 계정 정보' : '가입 정보'}
         </Text>
         <Text style={styles.note}>
           {cameByKakao ? '카카오에서 동의한 정보 · 읽기 전용' : '휴대전화 번호만 확인됨 · 읽기 전용'}
@@ -136,7 +136,7 @@ function IdentityCard({ identity }: { identity: ReturnType<typeof useAccountIden
         >{`비밀번호: ${hasPassword ? '설정됨 · 안전하게 보호됨' : hasPassword === false ? '아직 없음' : '설정 상태 확인 전'}`}</Text>
       </View>
       <Text style={styles.note}>
-        {cameByKakao ? '카카오 정보는 다음 로그인 동의 후 갱신됩니다.' : '본인인증 정보는 임의로 수정할 수 없습니다.'}
+        {cameByKakao ? '카카오 정보는 다음 로그인 동의 후 갱신됩니다.' : '가입 정보는 임의로 수정할 수 없습니다.'}
       </Text>
       <LineButton
         text="비밀번호 재설정"
