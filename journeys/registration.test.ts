@@ -38,7 +38,7 @@ test('who has no shop is told how to become an advertiser, who has one starts wi
 
 test('an advertiser whose money is used up buys a package first, or stays', async () => {
   const page = await openMarket(ADVERTISER);
-  await world.answer('isPossibleEventAdd', { status: 402, body: { code: 'INSUFFICIENT_AD_BALANCE' }, times: 2 });
+  await world.answer('isPossibleEventAdd', { status: 402, body: { code: 'INSUFFICIENT_AD_BALANCE' }, times: 3 });
   await add(page);
   await says(page, '광고 잔액이 최소 400원 미만입니다.');
   await button(page, '닫기').click();
@@ -48,6 +48,15 @@ test('an advertiser whose money is used up buys a package first, or stays', asyn
   await isAt(page, 'AdCostCharge');
   await page.goBack();
   await isAt(page, 'Home');
+
+  await openRoute(page, 'EventAdd0Complete', { manageKiosk: true });
+  await page.getByRole('checkbox', { name: /생략하고/ }).click();
+  await button(page, '생략하고 이벤트 등록 시작').click();
+  await says(page, '광고 잔액이 최소 400원 미만입니다.');
+  await button(page, '닫기').click();
+  await isAt(page, 'EventAdd0Complete');
+  await button(page, '생략하고 이벤트 등록 시작').click();
+  await isAt(page, 'EventAdd1');
 });
 
 test('without an answer the member stays where they were, and may try again', async () => {

@@ -6,6 +6,7 @@ import { callServer } from '@/core/http/callServer';
 import type { MemberId } from '@/core/records/member';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import { ownsComputerFirm } from '@/eventForm/prefill/ownsComputerFirm';
+import { wayToFirstStep } from '@/eventForm/wayToFirstStep';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loadEventPart } from '../eventPart';
@@ -71,7 +72,7 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
   };
   /** Who has left meanwhile isn't called back: the event waits among their drafts. */
   const openEvent = (params: EventAddRouteParams) => {
-    if (navigation.isFocused()) navigation.navigate('EventAdd1', params);
+    if (navigation.isFocused()) navigation.push(...wayToFirstStep(params));
   };
   const openPhotoEventDraft: OpenEvent = async ({ serverDraftId, serverVersion, knownDishes }) => {
     await checkOwner();

@@ -6,6 +6,7 @@ import { callServer } from '@/core/http/callServer';
 import { confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord } from '@/core/values/read';
+import { wayToFirstStep } from '@/eventForm/wayToFirstStep';
 import { isConfirmedKiosk, MAX_MENU_ITEMS } from '@/menu/miniHome';
 import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
@@ -87,7 +88,7 @@ async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): Promise<
 export async function openKioskEvent(navigation: Navigation): Promise<boolean> {
   try {
     const start = await prefillEventFromConfirmedKiosk(navigation.isFocused);
-    if (start) navigation.push('EventAdd1', start);
+    if (start) navigation.push(...wayToFirstStep(start));
     return true;
   } catch (error) {
     console.warn('[KIOSK_EVENT]', messageOf(error));

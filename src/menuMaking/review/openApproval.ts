@@ -1,6 +1,7 @@
 import { approvesKiosks } from '@/core/config/abilities';
 import { readRecord, readRows, readText } from '@/core/values/read';
 import { readForm } from '@/eventForm/formFields';
+import { wayToFirstStep } from '@/eventForm/wayToFirstStep';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 
@@ -30,7 +31,7 @@ export function openApproval(navigation: Navigation, params: EventAddRouteParams
   const { analysisRunKey } = params;
   const control = { eventAddNavDirection: 'forward', resumeEventAddParams: true } as const;
   if (board) navigation.navigate('CustomerKioskScreen', board);
-  else navigation.navigate('EventAdd1', { from: 'kiosk_approved', analysisRunKey, ...control });
+  else navigation.push(...wayToFirstStep({ from: 'kiosk_approved', analysisRunKey, ...control }));
 }
 
 /** From the first step back to the approved board, or to the menu that it follows. */

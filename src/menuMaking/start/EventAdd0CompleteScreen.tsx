@@ -12,6 +12,7 @@ import { FROM_MARKET, readEventAddParams } from '@/eventForm/routeParams';
 import { useShopForm } from '@/eventForm/shopForm';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { wayToFirstStep } from '@/eventForm/wayToFirstStep';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
@@ -54,7 +55,7 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
     setIsHere(wayOn === null);
     if (!wayOn) return;
     if (profile && !profile.kioskApproved) void noteKioskApproved({ userId: readAtom(idState) });
-    navigation.replace('EventAdd1', wayOn);
+    navigation.replace(...wayToFirstStep(wayOn));
   }, [isKnown]);
 
   const goHome = () => resetToHomeTab(navigation, params);
@@ -87,7 +88,7 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
     if (!(await keep({ kioskDeferred: true, kioskDeferredAt, lastSource: 'kiosk_deferred_by_user' }))) {
       return tell('저장 실패', '키오스크 생략 선택을 저장하지 못했습니다. 다시 시도해 주세요.');
     }
-    navigation.replace('EventAdd1', firstStepFrom('kiosk_deferred', { advertiserId }));
+    navigation.push(...wayToFirstStep(firstStepFrom('kiosk_deferred', { advertiserId })));
   };
 
   if (!isHere) return <View style={pageStyles.screen} />;

@@ -12,6 +12,7 @@ import { type Row, readText } from '@/core/values/read';
 import { endRegistration, setRegistration } from '@/eventForm/flowContext';
 import { proposeForm, writeForm } from '@/eventForm/formFields';
 import { FROM_MARKET, registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
+import { wayToFirstStep } from '@/eventForm/wayToFirstStep';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -80,7 +81,8 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
       eventAddNavDirection: 'forward',
     };
     writeEventAddParams(next);
-    navigation.replace('EventAdd1', next);
+    if (isNews) navigation.replace('EventAdd1', next);
+    else navigation.replace(...wayToFirstStep(next));
   };
 
   const giveUp = async ({ isUnfinished, drop }: RegistrationHead) => {

@@ -53,7 +53,6 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
     paidAmount,
     returnTab = 'reward',
   } = params;
-  if (skipToEventAdd1 === true && eventAdd1Params) return ['EventAdd1', eventAdd1Params];
   if (paidAmount !== undefined) {
     const start: Destination = [
       'EventAdvertiserUpdate1',
@@ -66,6 +65,7 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
   const verdict = await askForEntry();
   switch (verdict.is) {
     case 'allowed':
+      if (skipToEventAdd1 === true && eventAdd1Params) return ['EventAdd1', eventAdd1Params];
       return isAgreed ? beginAnew(returnTab, isAgreed) : resumeOr(() => beginAnew(returnTab), returnTab);
     case 'guide':
       return ['AdvertiserGuide'];

@@ -6,7 +6,7 @@ export interface OnboardingParams {
   from?: string;
   /** "existing_advertiser_ai" asks the server whether the member may register an event. */
   mode?: 'new_advertiser' | 'existing_advertiser_ai';
-  /** Opens the first step at once, with parameters that are ready. */
+  /** The event is ready to begin: whoever may register one goes on to its first step, with these parameters. */
   skipToEventAdd1?: boolean;
   eventAdd1Params?: EventAddRouteParams | null;
   /** The member has said what they want to register, and the form holds it: no draft is offered instead. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useAnswer } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
+import { wayToFirstStep } from '@/eventForm/wayToFirstStep';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { loadPwaKioskReviewSession } from '../../kioskReview';
@@ -38,11 +39,12 @@ export function KioskApproval({ params }: { params: CustomerKioskParams }) {
     }
     // An owner who has gone back while it was being saved stays where they are.
     if (!navigation.isFocused()) return;
-    navigation.replace('EventAdd1', {
+    const start = {
       ...eventAddRouteParams,
-      ...{ from: 'kiosk_approved', eventAddNavDirection: 'forward', resumeEventAddParams: true },
+      ...({ from: 'kiosk_approved', eventAddNavDirection: 'forward', resumeEventAddParams: true } as const),
       analysisRunKey: analysisRunKey || eventAddRouteParams?.analysisRunKey,
-    });
+    };
+    navigation.push(...wayToFirstStep(start));
   });
 
   return (
