@@ -82,6 +82,7 @@ test('a plumber names no more than a town, and pays for a quiz instead of a visi
   await page.getByLabel('이벤트 제목').filter({ visible: true }).last().fill('수도꼭지 교체 5만원');
   await press(page, '다음');
   await page.getByRole('radio', { name: '소개 퀴즈', checked: true }).waitFor();
+  assert.equal(await page.getByRole('radio', { name: '매장 방문 인증' }).count(), 0);
   await press(page, '다음');
   await finishRegistration(page, { introduction: '집으로 찾아가 수도꼭지를 바꿔 드립니다.' });
   await world.approve();

@@ -75,6 +75,18 @@ test('of a member without a shop the server keeps no home, whatever client tells
   assert.doesNotMatch(told, /정자로|느티마을|37\.3671|127\.1101/);
 });
 
+test('nobody is paid for going to the middle of a town, whatever its event asks for, or is changed to', async () => {
+  const owner = await logIn(ADVERTISER);
+  const typeOf = async (rmId: number) => (await owner.ask('loadEvent', { rmId })).reward_type;
+  const shop = { adress: '경기도 성남시 분당구 정자일로 140', reward_type: 'visit' };
+  const town = { adress: '경기도 성남시 분당구 정자동', reward_type: 'visit' };
+  const [toShop, toTown] = [await register(owner, shop), await register(owner, town)];
+  assert.deepEqual([await typeOf(toShop.rmId), await typeOf(toTown.rmId)], ['visit', 'quiz']);
+  const change = { ...EVENT, ...town, rmId: toShop.rmId, introduce: '집으로 찾아가 고쳐 드려요.', imageNum: 0 };
+  await owner.ask('editEvent', formOf('CSEditEvent', change));
+  assert.equal(await typeOf(toShop.rmId), 'quiz');
+});
+
 test('a shop’s page stays with its owner, whoever registers under its name', async () => {
   const stranger = await logIn(FRIEND);
   const reader = await logIn(MEMBER);

@@ -2,7 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import type { OwnEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { listRow, submitSourceOf } from '../records/eventRow.ts';
-import { asPayable, faultIn, isUsedUp, withoutHome } from '../records/eventRules.ts';
+import { asPayable, atItsPlace, faultIn, isUsedUp } from '../records/eventRules.ts';
 import {
   dayFromNow,
   eventsOf,
@@ -180,7 +180,7 @@ export const family: Family = {
       for (const { place, type, bytes } of photos) keepPicture(db, event, place, type, bytes);
       const logo = files.find(({ field, type }) => field === 'logo' && SHOWN_ANYWHERE.test(type));
       const imageDisclosures = Array.isArray(change.imageDisclosures) ? change.imageDisclosures.map(sentText) : [];
-      const changed = { ...withoutHome(db, changedEvent(event, change)), imageNum, imageDisclosures };
+      const changed = { ...atItsPlace(db, changedEvent(event, change)), imageNum, imageDisclosures };
       if (photos.length > 0) changed.picturesChangedAt = changed.changedAt;
       saveEvent(db, logo ? { ...changed, logo: keepLogo(db, event, logo) } : changed);
       return ok({});

@@ -5,14 +5,13 @@ import type { KioskSourceDraft } from '../../src/core/wire/rest/kioskSource.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
 import type { ReceivedEvent } from '../../src/core/wire/rest/sentEvent.ts';
 import { advertiserOf } from '../records/advertisers.ts';
-import { faultIn, faultInPeriod, withoutHome } from '../records/eventRules.ts';
+import { atItsPlace, faultIn, faultInPeriod, quizAbout } from '../records/eventRules.ts';
 import {
   addEvent,
   keepLogo,
   pictureUrls,
   type StoredCandidate,
   type StoredEvent,
-  type StoredQuiz,
   saveEvent,
   waitingEvents,
 } from '../records/events.ts';
@@ -23,7 +22,6 @@ import { pointOf } from '../records/places.ts';
 import { priceIn } from '../records/prices.ts';
 import { ownWords } from '../records/promotions.ts';
 import { type Family, ok, post, recordIn, refuse, type SandboxRequest, saidOf, sentText } from '../server/family.ts';
-import { OFFERS } from '../town/offers.ts';
 
 const optional = (value: unknown) => sentText(value).trim() || null;
 const texts = (value: unknown) => (Array.isArray(value) ? value.map((text) => sentText(text).trim()) : []);
@@ -44,13 +42,6 @@ function offerOf(sent: ReceivedEvent) {
   const salePrice = promotion && originPrice !== null ? promotion.prices * originPrice : priceIn(sent.salePrice);
   const audienceLimit = Math.max(0, Number(confirmed.benefitAudienceLimit)) || null;
   return { originPrice, salePrice, promotionLabel: promotion?.label ?? '', audienceLimit };
-}
-
-/** A question about what the event sells, among what others do. */
-function quizAbout(productName: string | null): StoredQuiz | null {
-  if (!productName) return null;
-  const others = OFFERS.flatMap(({ sale }) => (sale && sale[0] !== productName ? sale[0] : [])).slice(0, 3);
-  return { subject: 'rm_product_name', right: productName, wrong: others };
 }
 
 /** Whom a promotion is for; nobody for the event of a shop. */
@@ -220,7 +211,7 @@ export const family: Family = {
       const sentLogo = files.find(({ field, type }) => field === 'logo' && SHOWN_ANYWHERE.test(type));
       const logo = sentLogo ?? (sent.isSetLogo === true && logoOf(db, memberId));
       const board = findBoard(db, memberId, sent.sourceDraftId);
-      const event = addEvent(db, withoutHome(db, eventOf(sent, memberId, photos.length, board)), photos);
+      const event = addEvent(db, atItsPlace(db, eventOf(sent, memberId, photos.length, board)), photos);
       if (logo) saveEvent(db, { ...event, logo: keepLogo(db, event, logo) });
       sellOnKiosk({ db, origin }, event, sent.ownerConfirmedFields);
       const answer = answerOf(db, event, Number(sent.requestedImageCount) || 0, origin);

@@ -2,10 +2,12 @@ import type { DatabaseSync } from 'node:sqlite';
 import { TEXT_LIMITS } from '../../src/core/constants/eventTexts.ts';
 import { lettersIn } from '../../src/core/text/letters.ts';
 import type { Row } from '../../src/core/values/read.ts';
+import { hasShopToVisit } from '../../src/event/shopToVisit.ts';
 import { sentText } from '../server/family.ts';
 import { addressAt, findPlace } from '../town/gazetteer.ts';
+import { OFFERS } from '../town/offers.ts';
 import { advertiserOf, rewardsLeft } from './advertisers.ts';
-import { dayFromNow, isOver, isPeriod, isRewarded, type StoredEvent } from './events.ts';
+import { dayFromNow, isOver, isPeriod, isRewarded, type StoredEvent, type StoredQuiz } from './events.ts';
 import { pointOf } from './places.ts';
 import { isPriceOrNone, priceIn } from './prices.ts';
 import { hasWaitingVisit } from './waitingVisits.ts';
@@ -47,12 +49,28 @@ export function faultIn(event: Row): string {
 /** "1202호" and "정자로 5", but neither "2호선" nor "정자동 24시". */
 const DOOR = /\d\s*호(?!선)|(?:로|길|동|리)\s*\d+(?:-\d+)?(?![\d-]|\s*[번시층])/;
 
+type NewEvent = Omit<StoredEvent, 'rmId' | 'images'>;
+
 /** Whoever tells news without a shop lives where they are: nothing finer than their town is kept, whatever was sent. */
-export function withoutHome<Event extends Omit<StoredEvent, 'rmId' | 'images'>>(db: DatabaseSync, event: Event): Event {
+function withoutHome<Event extends NewEvent>(db: DatabaseSync, event: Event): Event {
   if (!event.communityType || event.candidate || advertiserOf(db, event.ownerId)) return event;
   const adress = addressAt(event);
   const detailAdress = DOOR.test(event.detailAdress ?? '') ? '' : event.detailAdress;
   return { ...event, adress, ...findPlace(adress), detailAdress };
+}
+
+/** A question about what the event sells, among what others do. */
+export function quizAbout(productName: string | null): StoredQuiz | null {
+  if (!productName) return null;
+  const others = OFFERS.flatMap(({ sale }) => (sale && sale[0] !== productName ? sale[0] : [])).slice(0, 3);
+  return { subject: 'rm_product_name', right: productName, wrong: others };
+}
+
+/** The event as it may be kept at its place: where there is no shop, members are paid for a quiz. */
+export function atItsPlace<Event extends NewEvent>(db: DatabaseSync, event: Event): Event {
+  const placed = withoutHome(db, event);
+  if (placed.rewardType === 'quiz' || placed.rewardPoint === 0 || hasShopToVisit(placed.adress)) return placed;
+  return { ...placed, rewardType: 'quiz', quiz: quizAbout(placed.productName) };
 }
 
 interface Unpaid {

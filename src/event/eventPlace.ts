@@ -1,7 +1,6 @@
 import type { Coordinate } from '@/core/records/place';
-import { namesHouse } from '@/core/text/koreanAddress';
 import { townOfAddress, wholeRegionIn } from '@/location/address';
-import type { RewardConfig } from './rewardConfig';
+import { hasShopToVisit } from './shopToVisit';
 
 interface Place {
   adress: string;
@@ -20,15 +19,6 @@ export function withoutHome(place: Place): Place {
   return { adress: town, detailAdress: '', coordinate: null };
 }
 
-interface Visited {
-  adress: string;
-  electionMode: boolean;
-  reward: RewardConfig;
-}
-
-/**
- * Whether members can go there. Who has no shop names a town alone, and its middle is no place to visit. A visit that is
- * paid for has its own point.
- */
-export const hasPlace = ({ adress, electionMode, reward }: Visited): boolean =>
-  electionMode || adress === '' || namesHouse(adress) || (reward.reward_point > 0 && reward.reward_type !== 'quiz');
+/** Whether members are shown the way there. */
+export const hasPlace = ({ adress, electionMode }: { adress: string; electionMode: boolean }): boolean =>
+  electionMode || hasShopToVisit(adress);

@@ -1,4 +1,4 @@
-import { namesHouse } from '@/core/text/koreanAddress';
+import { hasShopToVisit } from '@/event/shopToVisit';
 import type { RegistrationForm } from './formFields';
 import { offerKindOf } from './offer/offerSubject';
 
@@ -8,16 +8,16 @@ export const isCompanyNews = ({ eventKind, communityType }: Pick<RegistrationFor
 /**
  * What members are paid for; empty where it's for nothing. Who reads of a closed day or a job earns nothing by dropping
  * in: without a product, only what its advertiser has chosen is paid. A company that introduces itself has no shop that
- * anybody could visit, and neither has who sells something and names no more than a town, unless they say so.
+ * anybody could visit.
  */
 export function rewardTypeOf(form: RegistrationForm): string {
   if (isCompanyNews(form)) return 'quiz';
   if (!form.rewardEnabled) return '';
   const { rewardType, submissionMeta } = form;
   const isChosen = rewardType === 'quiz' || submissionMeta.fieldSources.rewardType === 'owner_confirmed';
-  if (isChosen) return rewardType || 'visit';
-  if (offerKindOf(form) !== 'menu') return '';
-  return rewardType === 'visit' && form.adress !== '' && !namesHouse(form.adress) ? 'quiz' : rewardType || 'visit';
+  if (!isChosen && offerKindOf(form) !== 'menu') return '';
+  const type = rewardType || 'visit';
+  return type === 'visit' && !hasShopToVisit(form.adress) ? 'quiz' : type;
 }
 
 /** The advertiser's own word on it; empty for nothing. */

@@ -1,10 +1,10 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { industryOfName } from '@/core/industries/findIndustry';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
-import { namesHouse } from '@/core/text/koreanAddress';
 import { thousandsSeparator } from '@/core/values/money';
 import { numberOf, textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
+import { hasShopToVisit } from '@/event/shopToVisit';
 import { categoryInfo } from '@/eventForm/categories';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import { calculateDiscountPrice } from '@/eventForm/offer/eventPricing';
@@ -169,8 +169,7 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
     locationRange: { tag: range, label: range === 'nationwide' ? '전국' : '동네 3km' },
   };
   const address = textOf(profile.address);
-  // Who names a town alone has no shop to visit.
-  const deed = address === '' || namesHouse(address) ? '방문 인증' : '퀴즈 참여';
+  const deed = hasShopToVisit(address) ? '방문 인증' : '퀴즈 참여';
   const benefits = [`${deed} +${POINT_PER_PARTICIPANT}P 즉시 적립`, `${features[0] ?? '방문'} 혜택`];
   const engine = engineOf(told, { industry, discount, phone, benefits });
   const { salePrice } = engine.EventAdd3;

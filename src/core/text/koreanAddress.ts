@@ -1,5 +1,5 @@
-import { placesAbove, SHORT_CITIES, withWholeCity } from '../regions/districts';
-import { COUNTERS } from '../values/numerals';
+import { placesAbove, SHORT_CITIES, withWholeCity } from '../regions/districts.ts';
+import { COUNTERS } from '../values/numerals.ts';
 
 const REGION =
   '(?:서울|부산|대구|인천|광주|대전|울산|세종|경기|강원|충[남북]|충청[남북]|전[남북]|전라[남북]|경[남북]|경상[남북]|제주)(?:특별자치[시도]|특별시|광역시|도|시)?';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { hasShopToVisit } from '@/event/shopToVisit';
 import { useBrowsedPlace } from '@/location/browsedPlace';
 import { showNavigationChooser } from '@/location/directionsPicker';
 import { useMemberPosition } from '@/location/memberPosition';
@@ -32,7 +33,7 @@ export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscovery
   const title = stripLeadingEmoji(item.businessName) || item.businessCategoryLabel || label;
   const distance = distanceFromMember(item, useBrowsedPlace(), useMemberPosition());
   const meta = [label, distance].filter(Boolean).join(' · ');
-  const directions = (
+  const directions = hasShopToVisit(item.address) && (
     <HighlightPressable
       accessibilityLabel={`${title} 길찾기`}
       highlightColor="#ECEEF2"

@@ -6,6 +6,7 @@ import { tell } from '@/core/notice';
 import { isRow } from '@/core/values/read';
 import { loadEventPage } from '@/event/loadEventPage';
 import { parseRewardConfig } from '@/event/rewardConfig';
+import { hasShopToVisit } from '@/event/shopToVisit';
 import { useBrowsedPlace } from '@/location/browsedPlace';
 import { useMemberPosition, useMemberWatch } from '@/location/memberPosition';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
@@ -144,7 +145,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
         {hours !== '' && <Facts title="영업시간" lines={[hours]} />}
         <RewardDetailActionRow
           onPhone={shop.phone ? () => void openVisitPhone(shop) : undefined}
-          onDirections={() => void openVisitDirections(shop)}
+          onDirections={hasShopToVisit(shop.address) ? () => void openVisitDirections(shop) : undefined}
           onChat={shop.registeredRmId === null ? tellNoChat : shop.takesChat ? inquire : undefined}
         />
         {reward ? (

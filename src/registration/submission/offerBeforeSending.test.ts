@@ -38,6 +38,9 @@ test('of news their author reads the title, the days, the hours and what they pa
     ...['토요일 플리마켓', '1월 9일 하루', '평일은 10:00부터 18:00까지'],
     '매장에 들러 방문 인증을 하면 +40P를 받아요.',
   ]);
+  // Nobody can visit a town.
+  writeForm({ adress: '분당구 정자동' });
+  expect(offerBeforeSending(readForm(), 'community')).toContain('퀴즈를 풀면 +40P를 받아요.');
   writeForm({ title: '1월 9일은 쉽니다' });
   expect(offerBeforeSending(readForm(), 'region')).toEqual(['1월 9일은 쉽니다', '1월 9일 하루']);
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { hasShopToVisit } from '@/event/shopToVisit';
 import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
 import { chooseReward, rewardTypeOf } from '@/eventForm/rewardType';
@@ -23,19 +24,22 @@ const WAYS_OF_SALE = WAYS.slice(1);
 export function RewardWayCard({ form }: { form: RegistrationForm }) {
   const chosen = rewardTypeOf(form);
   const ways = offerKindOf(form) === 'menu' ? WAYS_OF_SALE : WAYS;
+  const canVisit = hasShopToVisit(form.adress);
   return (
     <View style={pageStyles.card} accessibilityRole="radiogroup" accessibilityLabel="포인트를 받는 방법">
       <Text style={pageStyles.cardTitle}>회원이 포인트를 받는 방법</Text>
       <View style={styles.ways}>
-        {ways.map(({ type, label, text }) => (
-          <ChoiceCard
-            key={type}
-            label={label}
-            text={text}
-            isChosen={type === chosen}
-            onPress={() => writeForm(chooseReward(type, form))}
-          />
-        ))}
+        {ways
+          .filter(({ type }) => canVisit || type !== 'visit')
+          .map(({ type, label, text }) => (
+            <ChoiceCard
+              key={type}
+              label={label}
+              text={text}
+              isChosen={type === chosen}
+              onPress={() => writeForm(chooseReward(type, form))}
+            />
+          ))}
       </View>
     </View>
   );
