@@ -13,7 +13,7 @@ import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loadOwnDraft, persistChanges } from './ownedDraft';
-import { restoreDraft } from './resumeDraft';
+import { restoreDraft, resumeDraft } from './resumeDraft';
 import { restoreFailure, verifyOwnDraft } from './verifyOwnDraft';
 
 const IDLE = '이 기기에 저장된 내 초안을 확인해 작성 화면으로 복구해요. 서버 원본 사진을 다시 채우지 않아요.';
@@ -34,10 +34,10 @@ function WaitingDraft({ ownerId, isRegistering }: { ownerId: MemberId; isRegiste
     const isInHand = isRegistering && readForm().draftId !== '';
     void loader.load('', async () => !isInHand && (await loadOwnDraft().catch(() => null)) !== null);
   });
-  return isWaiting && <RestoreCard ownerId={ownerId} />;
+  return isWaiting && <RestoreCard {...{ ownerId, isRegistering }} />;
 }
 
-function RestoreCard({ ownerId }: { ownerId: MemberId }) {
+function RestoreCard({ ownerId, isRegistering }: { ownerId: MemberId; isRegistering: boolean }) {
   const navigation = useNavigation();
   const [status, setStatus] = useState(IDLE);
   const isChecking = status === CHECKING;
@@ -47,10 +47,11 @@ function RestoreCard({ ownerId }: { ownerId: MemberId }) {
       return setStatus(`복구를 확인하지 못했어요 (${restoreFailure(found)}). 저장본은 변경하지 않았어요.`);
     }
     const { params, proof, verifiedFields } = found;
-    const [route, carried] = restoreDraft(found, params);
-    setStatus(READY);
     const ownedDraftRestoreProof = { ...proof, formReadbackVerified: true, verifiedFields };
-    navigation.navigate(route, { ...carried, ownedDraftRestoreProof });
+    const origin = { ...params, ownedDraftRestoreProof };
+    setStatus(READY);
+    if (isRegistering) navigation.navigate(...restoreDraft(found, origin));
+    else resumeDraft(navigation, found, origin);
   });
   const restore = () => {
     setStatus(CHECKING);

@@ -48,7 +48,10 @@ export function restoreDraft(
   return [`EventAdd${Math.min(step, 9)}` as StepRoute, params];
 }
 
-/** Opens the draft at the step where it was left. */
-export function resumeDraft(navigation: Navigation, draft: ResumableDraft, origin?: EventAddRouteParams): void {
-  navigation.navigate(...restoreDraft(draft, origin));
+/** Opens the draft at the step where it was left. That of a shop goes through the door: it has to be paid for. */
+export function resumeDraft(navigation: Navigation, draft: ResumableDraft, origin: EventAddRouteParams): void {
+  const { registrationKind } = withStatedKind(readDraftParams(draft.draft));
+  const door = { from: origin.source, mode: 'existing_advertiser_ai', draft, eventAdd1Params: origin } as const;
+  if (registrationKind === 'shop') navigation.push('OneClickOnboarding', door);
+  else navigation.navigate(...restoreDraft(draft, origin));
 }

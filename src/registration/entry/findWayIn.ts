@@ -49,6 +49,7 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
     mode = 'new_advertiser',
     skipToEventAdd1,
     eventAdd1Params,
+    draft,
     isAgreed,
     paidAmount,
     returnTab = 'reward',
@@ -65,6 +66,7 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
   const verdict = await askForEntry();
   switch (verdict.is) {
     case 'allowed':
+      if (draft) return restoreDraft(draft, eventAdd1Params ?? {});
       if (skipToEventAdd1 === true && eventAdd1Params) return ['EventAdd1', eventAdd1Params];
       return isAgreed ? beginAnew(returnTab, isAgreed) : resumeOr(() => beginAnew(returnTab), returnTab);
     case 'guide':
