@@ -73,7 +73,7 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
       setShop(saved);
       setBefore(null);
       const left = await wait(findLeftBehind(shop));
-      return left.length > 0 ? offerToMove(navigation, left) : tell('정보 수정', '광고주 정보가 저장되었습니다.');
+      return left?.length === 0 ? tell('정보 수정', '광고주 정보가 저장되었습니다.') : offerToMove(navigation, left);
     });
 
   const hasChanges = before !== null && isShop(shop) && hasChanged(shop);
