@@ -92,6 +92,9 @@ function giftIn({ benefit }: RegistrationForm): string {
   return gift ? `${gift.trim()}. ` : '';
 }
 
+/** A quiz pays at any hour. */
+const ANY_HOUR = { isAllday: false, openHour: '', isHolidayWeekend: false };
+
 /** What can be said of an offer by its own fields. */
 function describeOffer(form: RegistrationForm): string {
   const offer = { ...form, ...offerAmountsOf(form) };
@@ -99,7 +102,9 @@ function describeOffer(form: RegistrationForm): string {
   const audience = limit ? `선착순 ${limit}명, ` : '';
   const { words } = termsOf(form);
   const told = words && `${words}. `;
-  return `${saleIn(offer)}. ${told}${giftIn(form)}${audience}${timeIn(offer)} ${invitationOf(form)}`;
+  const isForQuiz = form.rewardEnabled && rewardTypeOf(form) === 'quiz';
+  const time = timeIn(isForQuiz ? { ...offer, ...ANY_HOUR } : offer);
+  return `${saleIn(offer)}. ${told}${giftIn(form)}${audience}${time} ${invitationOf(form)}`;
 }
 
 /** The service's own words for this type of news; null for a gathering. News without a type are worded as a notice. */

@@ -184,6 +184,12 @@ test('the discount in the kiosk’s own texts follows the offer, also after a re
   expect(readForm()).toMatchObject({ title: '아메리카노 12.5% 할인', introduce: '오늘만 50% 할인합니다.' });
 });
 
+test('a quiz pays at any hour, whenever its shop is open', () => {
+  const text = written({ ...COFFEE, rewardType: 'quiz' });
+  expect(text).toMatch(/까지 퀴즈를 풀면 \+40P를 받아요\.$/);
+  expect(text).not.toContain('09:00');
+});
+
 test('the service’s own title promises a discount only while there is one', () => {
   writeFields({ ...COFFEE, title: '아메리카노 특별 할인', salePercent: '' });
   followOffer();
