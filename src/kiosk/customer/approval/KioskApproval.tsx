@@ -44,7 +44,7 @@ export function KioskApproval({ params }: { params: CustomerKioskParams }) {
       ...({ from: 'kiosk_approved', eventAddNavDirection: 'forward', resumeEventAddParams: true } as const),
       analysisRunKey: analysisRunKey || eventAddRouteParams?.analysisRunKey,
     };
-    navigation.push(...wayToFirstStep(start));
+    navigation.replace(...wayToFirstStep(start));
   });
 
   return (
