@@ -92,9 +92,6 @@ function giftIn({ benefit }: RegistrationForm): string {
   return gift ? `${gift.trim()}. ` : '';
 }
 
-/** A quiz pays at any hour. */
-const ANY_HOUR = { isAllday: false, openHour: '', isHolidayWeekend: false };
-
 /** What can be said of an offer by its own fields. */
 function describeOffer(form: RegistrationForm): string {
   const offer = { ...form, ...offerAmountsOf(form) };
@@ -102,8 +99,8 @@ function describeOffer(form: RegistrationForm): string {
   const audience = limit ? `선착순 ${limit}명, ` : '';
   const { words } = termsOf(form);
   const told = words && `${words}. `;
-  const isForQuiz = form.rewardEnabled && rewardTypeOf(form) === 'quiz';
-  const time = timeIn(isForQuiz ? { ...offer, ...ANY_HOUR } : offer);
+  // A quiz pays at any hour.
+  const time = form.rewardEnabled && rewardTypeOf(form) === 'quiz' ? lastDayIn(offer) : timeIn(offer);
   return `${saleIn(offer)}. ${told}${giftIn(form)}${audience}${time} ${invitationOf(form)}`;
 }
 
