@@ -52,3 +52,6 @@ test.each([
 ])('on %s, a sale over New Year lasts %j', (today, days) =>
   expect(periodIn('12월 28일부터 1월 9일까지', today)).toEqual(days),
 );
+
+test('no sale ends on a day that its year lacks', () =>
+  expect(periodIn('12월 30일부터 2월 29일까지', '2027-01-03')).toEqual({}));

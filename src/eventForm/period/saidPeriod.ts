@@ -101,10 +101,12 @@ export function periodIn(sentence: string, today = localEventDay(), begun = ''):
   const [startDate, endDate] = [days[0], days.at(-1)];
   const isOver = endDate !== undefined && [today, startDate].some((day = today) => endDate < day);
   if (isOver && (days.length > 1 || /^\s*까지/.test(behind))) return {};
-  if (startDate && endDate && days.length > 1)
-    return isOfAnyYear && hasBegun(startDate, endDate, today)
-      ? { endDate: yearBefore(endDate) }
-      : { startDate, endDate };
+  if (startDate && endDate && days.length > 1) {
+    if (!isOfAnyYear || !hasBegun(startDate, endDate, today)) return { startDate, endDate };
+    const lastDay = yearBefore(endDate);
+    // "12월 30일부터 2월 29일까지", of which only the next one exists.
+    return parseEventDay(lastDay) ? { endDate: lastDay } : {};
+  }
   if (!startDate) {
     const span = parseEventDay(begun) && ONLY_LASTS.exec(text)?.[1];
     return span ? { endDate: lastDayOf(begun, span) } : {};
