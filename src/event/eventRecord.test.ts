@@ -63,6 +63,13 @@ test('an event is over after its last day in Korea', () => {
   const bar = readEvent({ endDate: '2027-02-26', openHour: '18:00', closeHour: '02:00' });
   const isOverAt = (time: string) => isEventOver(bar, Date.parse(`2027-02-27T${time}:00+09:00`));
   expect(['01:59', '02:01'].map(isOverAt)).toEqual([false, true]);
+  const sunday = { endDate: '2027-01-03', openHour: '22:00', closeHour: '05:00' };
+  const isOverThen = (told: object) =>
+    isEventOver(readEvent({ ...sunday, ...told }), Date.parse('2027-01-04T01:47:00+09:00'));
+  const own = { isHolidayWeekend: true, weekendOpenHour: '22:00', weekendCloseHour: '01:00' };
+  expect([{}, { isHolidayWeekend: true }, own, { isHolidayWeekend: false }].map(isOverThen)).toEqual([
+    ...[false, false, true, true],
+  ]);
   const card = readEvent({ period: '2027-01-01 ~ 2027-01-31' });
   expect([card.startDate, card.endDate]).toEqual(['2027-01-01', '2027-01-31']);
 });

@@ -283,7 +283,12 @@ export function readEvent(row: unknown): EventPageModel {
   };
 }
 
+/** The moment at which its last night is over too; null where no day is told. */
+export function eventEnd(event: EventPageModel): number | null {
+  const end = eventEndTime(event);
+  return end === null ? null : end + lastNight(event);
+}
+
 /** Whether nobody can take part any more. */
 export const isEventOver = (event: EventPageModel, now = Date.now()): boolean =>
-  ['end', 'stop'].includes(event.rm_state) ||
-  (eventEndTime(event) ?? Number.POSITIVE_INFINITY) + lastNight(event) < now;
+  ['end', 'stop'].includes(event.rm_state) || (eventEnd(event) ?? Number.POSITIVE_INFINITY) < now;

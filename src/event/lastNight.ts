@@ -13,9 +13,11 @@ interface Opening {
 export function lastNight(event: Opening): number {
   const { endDate, isAllday, isHolidayWeekend } = event;
   const isWeekend = [0, 6].includes(new Date(endDate).getUTCDay());
-  if (isAllday || (isWeekend && !isHolidayWeekend)) return 0;
-  const open = isWeekend ? event.weekendOpenHour : event.openHour;
-  const close = isWeekend ? event.weekendCloseHour : event.closeHour;
+  if (isAllday || (isWeekend && isHolidayWeekend === false)) return 0;
+  // A weekend of which nothing is told is like the other days.
+  const hasOwnHours = isWeekend && event.weekendOpenHour && event.weekendCloseHour;
+  const open = hasOwnHours ? event.weekendOpenHour : event.openHour;
+  const close = hasOwnHours ? event.weekendCloseHour : event.closeHour;
   const [, hours, minutes] = /^(\d\d):(\d\d)/.exec(close ?? '') ?? [];
   return open && close && hours && close <= open ? (Number(hours) * 60 + Number(minutes)) * 60_000 : 0;
 }

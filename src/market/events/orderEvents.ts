@@ -1,6 +1,5 @@
 import type { Coordinate } from '@/core/records/place';
-import { eventEndTime } from '@/event/eventPeriod';
-import type { EventPageModel } from '@/event/eventRecord';
+import { type EventPageModel, eventEnd } from '@/event/eventRecord';
 import { haversineMeters } from '@/location/coordinate';
 import { readFeedFacts } from '../feedFacts';
 import { type RewardMarketSortKey, sortRewardMarketFeedItems } from '../feedOrder';
@@ -22,7 +21,7 @@ export function orderEvents(
     const metres = haversineMeters(from, event.coordinate);
     const { listedAt, discount } = event;
     const distanceMeters = Number.isFinite(metres) ? metres : null;
-    return { event, facts: { ...TOLD_BY_SHOPS, listedAt, discount, distanceMeters, endsAt: eventEndTime(event) } };
+    return { event, facts: { ...TOLD_BY_SHOPS, listedAt, discount, distanceMeters, endsAt: eventEnd(event) } };
   });
   return sortRewardMarketFeedItems(ranked, key).map(({ event }) => event);
 }
