@@ -1,7 +1,7 @@
 import { messageOf } from '@/core/values/messageOf';
 
-/** Some browsers keep no files for a private window: there it never helps to wait. */
-const keepsNothing = (error: unknown): boolean => messageOf(error).includes('NO_FILES_KEPT');
+/** Some browsers keep no files for a private window, and older ones none that a database can use: it never helps to wait. */
+const keepsNothing = (error: unknown): boolean => /NO_FILES_KEPT|OPFS API is too old/.test(messageOf(error));
 
 const ELSEWHERE = '이 창은 메시지를 저장하지 않아 대화할 수 없어요. 비공개(시크릿) 창이라면 일반 창에서 열어 주세요.';
 
