@@ -1,7 +1,17 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, logIn, logInOnTheWay, loseAnswer, MEMBER, openRoute, openWorld, withOlderInterface } from './world.ts';
+import {
+  button,
+  logIn,
+  logInOnTheWay,
+  loseAnswer,
+  MEMBER,
+  openRoute,
+  openWorld,
+  tryAgain,
+  withOlderInterface,
+} from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -17,7 +27,7 @@ test('a benefit is taken part in elsewhere and paid once, however often it is pr
   await logInOnTheWay(page);
   await page.getByRole('tab', { name: '혜택적립' }).click();
   await text(page, /혜택 목록을 불러오지 못했습니다/).waitFor();
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   // Each card promises what its campaign pays.
   await text(page, '참여 보상 +11원').waitFor();
   await button(page, /동네책방 뉴스레터 신청하기/).click();
@@ -95,7 +105,7 @@ test('the information hub leads from a category to its entries, their quiz and t
   await world.answer('information/list', { status: 500 });
   await button(page, '선거정보').click();
   await text(page, '불러올 수 없습니다.').waitFor();
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await button(page, /한누리 후보/)
     .first()
     .click();

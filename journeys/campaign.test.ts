@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, logIn, MEMBER, openRoute, openWorld, tryAgain } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -38,7 +38,7 @@ test('a reward whose answer gets lost is neither denied nor promised', async () 
   await world.answer('campaign/quiz', { status: 500 });
   await world.answer('campaign/quiz/reward', { drop: 'after', times: 9 });
   const page = await atRoute('EventQuiz', { rmId: EVENT });
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await button(page, '소금빵 5개 묶음').click();
   await page.getByText('적립 확인 대기').waitFor();
   assert.equal((await world.member(MEMBER)).points, 1040);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, openRoute, openWorld, tryAgain } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -74,7 +74,7 @@ test('without an answer there is no balance and no advice to buy', async () => {
   await page.unrouteAll();
   await tellBalance(page, { ok: true, freeTrialEligible: true });
   const report = page.waitForRequest('**/advertiser/funnel-analytics');
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await says(page, '10명 보장');
   assert.equal((await report).postDataJSON().eventName, 'advertiser_free_trial_cta_view');
 });
@@ -85,7 +85,7 @@ test('the funnel counts what advertisers do, and points at where they stop', asy
   await openRoute(page, 'AdvertiserFunnelDashboard');
   await says(page, '데이터를 불러올 수 없습니다.');
   await world.answer('advertiser/funnel-summary', { body: { ok: true, starterClicks: 20, payments: 3 }, status: 200 });
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await says(page, '스타터 → 결제: 15.0%');
   await says(page, '결제 전환이 낮습니다 (가격/설득 문제)');
 });
@@ -102,7 +102,7 @@ test("an agency looks at its own figures, or at ones that are marked as nobody's
   await world.answer('admin/revenue/participation-settlement-by-channel', { status: 500 });
   await page.getByRole('tab', { name: '90일' }).click();
   await says(page, '성과 데이터를 불러오지 못했습니다.');
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await page.getByRole('img', { name: /^결제 합계/ }).waitFor();
   await button(page, '메뉴').click();
   await page.goBack();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, logIn, logInOnTheWay, openRoute, openWorld, withOlderInterface } from './world.ts';
+import { button, logIn, logInOnTheWay, openRoute, openWorld, tryAgain, withOlderInterface } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -22,7 +22,7 @@ test('a voter compares the candidates of their district, and tries how a promoti
   await button(page, /^시·도 선택/).click();
   await button(page, '경기도').click();
   await text(page, /^선거 정보를 불러올.수.없습니다/).waitFor();
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await button(page, /^기호 1.*차하람/).waitFor();
 
   await tab(page, '시장·군수·구청장').click();
@@ -80,11 +80,12 @@ test('in the older interface a voter reads who was elected, and looks who stands
   await text(page, '심야 광역버스 20개 노선 신설').waitFor();
 
   // Both the list and the numbers of the races fail. Neither may pass for a race without candidates.
-  await world.answer('election/listV2', { times: 2, status: 500 });
+  await page.route('**/election/listV2', (route) => route.abort());
   await tab(page, '선거 홍보').click();
   await text(page, /^지역 소식을 불러오지 못했습니다/).waitFor();
   await tab(page, '광역단체장').waitFor();
-  await button(page, '다시 시도').click();
+  await page.unroute('**/election/listV2');
+  await tryAgain(page);
   await tab(page, '전체 23명').waitFor();
   await button(page, /도가람/).waitFor();
 

@@ -59,8 +59,8 @@ test('an event that was opened without a connection is loaded once that is back'
   const cake = page.getByText('딸기 생크림 케이크 예약하면 20% 할인').first();
   await cake.waitFor();
   let backAt = Number.POSITIVE_INFINITY;
-  // A line that is back carries nothing yet for a moment.
-  await page.route('**/loadEvent', (route) => (Date.now() < backAt + 300 ? route.abort() : route.continue()));
+  // A line that is back may carry nothing yet for some seconds.
+  await page.route('**/loadEvent', (route) => (Date.now() < backAt + 2500 ? route.abort() : route.continue()));
   await cake.click();
   const notice = page.getByText(/^최신 정보를 불러오지 못해/);
   await notice.waitFor();

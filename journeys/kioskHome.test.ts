@@ -121,7 +121,6 @@ test('a merchant takes the menu from the home of their kiosk into an event', asy
   await says(page, '기존 판매판을 확인해 주세요');
   await says(page, '딸기 생크림 케이크');
   await page.unroute('**/kiosk-menu/load');
-  await button(page, '다시 시도').click();
   await says(page, '키오스크가 준비됐어요');
 
   // What isn't confirmed any more makes no event.

@@ -233,7 +233,7 @@ test('a session that another device has taken begins anew with the password, aft
   await dismiss(other, '로그아웃', '타 기기에서 로그인하여 로그아웃합니다.');
 });
 
-test('a start without a connection asks no member for their password, and goes on with the connection', async () => {
+test('a start without an answer asks no member for their password, and goes on by itself once there is one', async () => {
   const page = await world.phone();
   await logIn(page);
   await page.route('**/verifyLoginInfo', (route) => route.abort());
@@ -242,9 +242,8 @@ test('a start without a connection asks no member for their password, and goes o
   assert.equal(await logInButton(page).count(), 0);
   await page.getByRole('button', { name: '다시 시도' }).click();
   await page.getByText('서버에 연결하지 못했어요').waitFor();
+  // The server was away, and the device knows of nothing.
   await page.unroute('**/verifyLoginInfo');
-  await page.context().setOffline(true);
-  await page.context().setOffline(false);
   await isLoggedIn(page);
   assert.equal((await world.calls('login')).length, 1);
 });

@@ -1,7 +1,18 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { approveBoard, button, keepMenu, logIn, MEMBER, menuPhoto, openRoute, openWorld, untilTrue } from './world.ts';
+import {
+  approveBoard,
+  button,
+  keepMenu,
+  logIn,
+  MEMBER,
+  menuPhoto,
+  openRoute,
+  openWorld,
+  tryAgain,
+  untilTrue,
+} from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -300,7 +311,7 @@ test('a shop that left its menu for later writes it where its event asks for one
   await page.getByText('주문판을 불러오지 못했어요').waitFor();
   assert.equal(await button(page, '+ 메뉴 수동 추가').count(), 0);
   await page.unroute('**/kiosk-menu/load');
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await correct(page, '김밥', { 가격: '4000' });
   await button(page, '승인 후 다음').click();
   // The dish, and the regular price of the event.

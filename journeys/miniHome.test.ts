@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, MEMBER, menuPhoto, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, MEMBER, menuPhoto, openRoute, openWorld, tryAgain } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -23,7 +23,7 @@ test('after the reward a customer finds the page of a shop that has no menu', as
   await button(page, '확인').click();
   await page.getByText('미니홈 정보를 불러올 수 없습니다. 다시 시도해 주세요.').waitFor();
   await page.unroute('**/loadEvent');
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await page.getByRole('heading', { name: '정자동빵집' }).waitFor();
   assert.equal(await button(page, '매장 정보 수정').count(), 0);
   await page.reload();
@@ -96,7 +96,7 @@ test('a page that was opened before its shop had a kiosk shows the menu once the
   assert.equal(await page.getByText('아직 메뉴가 없어요').count(), 0);
   await page.unroute('**/merchant/kiosk-menu/load');
   await world.answer('merchant/kiosk-menu/load', { status: 404, body: { ok: false, code: 'NOT_FOUND' }, times: 1 });
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await page.getByText('아직 메뉴가 없어요').waitFor();
   await page.getByText('저장됨', { exact: true }).waitFor();
   await page.reload();

@@ -11,6 +11,7 @@ import {
   openWorld,
   pressAtEnd,
   talkFast,
+  tryAgain,
 } from './world.ts';
 
 const world = openWorld();
@@ -101,7 +102,7 @@ test('the news of a shop leads to its menu with the prices, once the board could
   await world.answer('loadEvent', { status: 200, body: 'odd', times: 1 });
   await openRoute(page, 'CustomerKioskScreen', { rmId: 5028, catalogType: 'inquiry', showRewardCompletion: true });
   await page.getByText('제품을 불러오지 못했어요. 홈에서 다시 열어 주세요.').waitFor();
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await button(page, /^핸드드립 커피 5,000원/).waitFor();
   await button(page, '지역소통탭 인벤토리로 돌아가기').waitFor();
   await button(page, '핸드드립 커피 장바구니 담기').click();
@@ -146,7 +147,7 @@ test('an owner approves their finished board, and tries what members find after 
   await world.answer('merchant/menu-image-candidates', { status: 500, times: 1 });
   await button(page, '⚡ AI 추천 이미지 찾기').click();
   await page.getByText('추천 이미지를 불러오지 못했어요').waitFor();
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   for (const place of [0, 1]) await page.getByRole('checkbox').nth(place).click();
   await button(page, '2장 추가하기').click();
   await page.getByText('2 / 10').waitFor();

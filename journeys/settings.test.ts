@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, logInOnTheWay, openRoute, openWorld, untilTrue } from './world.ts';
+import { ADVERTISER, button, logIn, logInOnTheWay, openRoute, openWorld, tryAgain, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -126,7 +126,7 @@ test('notices are read in place, by subject, and asked for again after a failure
   await world.answer('loadOperatorNotice', { status: 200, body: [{}] });
   await openRoute(page, 'OperatorNotice');
   await page.getByText('공지사항 정보를 불러올 수 없습니다.').waitFor();
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await page.getByText('전체 2건').waitFor();
   await page.getByRole('tab', { name: '개발' }).click();
   await page.getByText('아직 공지사항이 없어요.').waitFor();

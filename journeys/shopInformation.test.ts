@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 import { placedPhoto, saysPlace } from './placedPhoto.ts';
-import { ADVERTISER, button, FRIEND, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, FRIEND, logIn, openRoute, openWorld, tryAgain } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -60,7 +60,7 @@ test('a changed shop stays typed until the server has it, follows its owner, and
   await loseNext(page, 'loadAdvertiserInfo');
   await openRoute(page, 'AdvertiserManage');
   await page.getByText('네트워크 오류가 발생했습니다.', { exact: false }).waitFor();
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   await page.getByText('아직 등록된 가게가 없어요').waitFor();
   await button(page, '가게 등록하기').click();
   await page.getByText('아직 등록된 가게가 없어요').waitFor({ state: 'hidden' });

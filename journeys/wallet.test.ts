@@ -12,6 +12,7 @@ import {
   MEMBER,
   openRoute,
   openWorld,
+  tryAgain,
 } from './world.ts';
 
 const world = openWorld();
@@ -283,7 +284,7 @@ test('cards and histories that could not be loaded say so, and come back by thei
   await page.getByRole('button', { name: /내역을 불러오지 못했습니다/ }).click();
   await text(page, '+400 P').waitFor();
   await button(page, '최근 적립 전체 보기').click();
-  await button(page, '다시 시도').click();
+  await tryAgain(page);
   const days = page.getByRole('heading', { level: 2, name: /^\d{4}\. \d+\. \d+$/ });
   await days.first().waitFor();
   assert.equal(await days.count(), 3);

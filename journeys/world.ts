@@ -27,6 +27,12 @@ export const JEONGJA = { latitude: 37.3661, longitude: 127.1086 };
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
+/** What got no answer is asked for again by itself as well: on a busy machine the app may be quicker. */
+export const tryAgain = (page: Page) =>
+  button(page, '다시 시도')
+    .click({ timeout: 2000 })
+    .catch(() => {});
+
 /** Home stands as soon as its tabs do. */
 export const isAtHome = (page: Page) => page.getByRole('tab', { name: '홈', exact: true }).waitFor();
 

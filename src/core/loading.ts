@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { isInFront, watchForeground } from '@/platform/foreground';
-import { watchReconnection } from '@/platform/network';
+import { watchForeground } from '@/platform/foreground';
 import { createLoader, type Loader } from './loader';
+import { askOnceBack, countLosses } from './reconnection';
 
 /** A screen draws itself anew while it waits: the answer goes to what it draws last. */
 function createScreenLoader<Answer>() {
@@ -23,23 +23,27 @@ export function useLoader<Answer>(take: (answer: Answer) => void): Loader<Answer
   return loader;
 }
 
+/** What asks by itself, while the member may be reading, has nobody see that: `isSeen` is false then. */
+type Ask<Answer> = (isSeen: boolean) => Answer;
+
 /**
- * Asks whenever the app comes to the front, whichever screen the member sees then, when a lost connection is back, and
- * when the question is another one. With `everyMs` also that often while they look. Without a question nothing is asked.
+ * Asks whenever the app comes to the front, whichever screen the member sees then, when the server answers again after a
+ * loss, and when the question is another one. With `everyMs` also that often while they look. Without a question nothing is
+ * asked.
  */
-export function useAskInFront(question: string | null, ask: () => void, everyMs?: number): void {
+export function useAskInFront(question: string | null, ask: Ask<void>, everyMs?: number): void {
   const askNow = useEffectEvent(ask);
   useEffect(() => {
     if (question === null) return;
     let timer: ReturnType<typeof setInterval> | undefined;
-    const follow = (inFront: boolean) => {
+    const follow = (inFront: boolean, isSeen = true) => {
       clearInterval(timer);
       if (!inFront) return;
-      askNow();
-      if (everyMs) timer = setInterval(() => askNow(), everyMs);
+      askNow(isSeen);
+      if (everyMs) timer = setInterval(() => askNow(false), everyMs);
     };
     follow(true);
-    const releases = [watchForeground(follow), watchReconnection(() => isInFront() && follow(true))];
+    const releases = [watchForeground((inFront) => follow(inFront)), askOnceBack(() => follow(true, false))];
     return () => {
       clearInterval(timer);
       for (const release of releases) release();
@@ -48,46 +52,43 @@ export function useAskInFront(question: string | null, ask: () => void, everyMs?
 }
 
 /** The same for what only this screen needs: it asks as well when the member returns to it, and not beneath others. */
-export function useAskOnReturn(question: string, ask: () => void, everyMs?: number): void {
+export function useAskOnReturn(question: string, ask: Ask<void>, everyMs?: number): void {
   useAskInFront(useIsFocused() ? question : null, ask, everyMs);
 }
 
-/** Asks again for what didn't come, as soon as a lost connection or the member is back. */
+/** Asks again for what didn't come until it is there, while the member looks at its screen. `ask` shows no sign of it. */
 export function useAskAgain(isMissing: boolean, ask: () => void): void {
   const askNow = useEffectEvent(ask);
-  useEffect(() => {
-    if (!isMissing) return;
-    const releases = [
-      watchForeground((inFront) => inFront && askNow()),
-      watchReconnection(() => isInFront() && askNow()),
-    ];
-    return () => {
-      for (const release of releases) release();
-    };
-  }, [isMissing]);
+  const isAwaited = useIsFocused() && isMissing;
+  useEffect(() => (isAwaited ? askOnceBack(() => askNow(), true) : undefined), [isAwaited]);
 }
 
 /**
  * What a screen asks for itself alone: undefined until the answer to this very question is there, and again from
- * `askAgain` on. `ask` must not fail; without a question nothing is asked.
+ * `askAgain` on. `ask` must not fail; without a question nothing is asked. An answer that may lack what got lost on the way
+ * stays until a whole one comes.
  */
 export function useAnswer<Answer>(
   question: string | null,
-  ask: () => Promise<Answer>,
+  ask: Ask<Promise<Answer>>,
 ): [answer: Answer | undefined, askAgain: () => void] {
   const [times, setTimes] = useState(1);
-  const [found, setFound] = useState<{ asked: string; answer: Answer }>();
+  const [found, setFound] = useState<{ asked: string; answer: Answer; isWhole: boolean }>();
   const askNow = useEffectEvent(ask);
   const asked = question === null ? null : `${times} ${question}`;
+  const current = found?.asked === asked ? found : undefined;
+  const [renewal, setRenewal] = useState<{ of: string | null }>();
+  useAskAgain(current?.isWhole === false, () => setRenewal({ of: asked }));
   useEffect(() => {
     if (asked === null) return;
     let isWanted = true;
-    void askNow().then((answer) => {
-      if (isWanted) setFound({ asked, answer });
+    const lossesBefore = countLosses();
+    void askNow(renewal?.of !== asked).then((answer) => {
+      if (isWanted) setFound({ asked, answer, isWhole: countLosses() === lossesBefore });
     });
     return () => {
       isWanted = false;
     };
-  }, [asked]);
-  return [found?.asked === asked ? found?.answer : undefined, () => setTimes((count) => count + 1)];
+  }, [asked, renewal]);
+  return [current?.answer, () => setTimes((count) => count + 1)];
 }

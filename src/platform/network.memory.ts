@@ -8,6 +8,7 @@ export const moveOutOfReach = (isOut: boolean) => {
 };
 
 export const canReachInternet = async (): Promise<boolean> => isReachable;
+export const isAnswering = canReachInternet;
 
 export function watchReconnection(listener: () => void): () => void {
   listeners.add(listener);

@@ -9,25 +9,32 @@ export const canReachInternet = (): Promise<boolean> =>
     () => true,
   );
 
-/** Devices tell of a connection a little before it carries the first request, and nobody asks twice. */
-const SETTLING_MS = 1000;
-
 /** Says whenever the device has found its way out again. Phones also tell of each change of the signal. */
 export function watchReconnection(listener: () => void): () => void {
   let couldReach: boolean | undefined;
-  let settling: ReturnType<typeof setTimeout> | undefined;
   void canReachInternet().then((can) => {
     couldReach ??= can;
   });
   const subscription = addNetworkStateListener(({ isInternetReachable }) => {
     const isBack = couldReach === false && isInternetReachable !== false;
     couldReach = isInternetReachable !== false;
-    if (!isBack) return;
-    clearTimeout(settling);
-    settling = setTimeout(listener, SETTLING_MS);
+    if (isBack) listener();
   });
-  return () => {
-    clearTimeout(settling);
-    subscription.remove();
-  };
+  return () => subscription.remove();
+}
+
+const PATIENCE_MS = 10_000;
+
+/** Whether a server answers at all. A browser may not let the app read what it says, and needn't. */
+export async function isAnswering(url: string): Promise<boolean> {
+  const stop = new AbortController();
+  const timer = setTimeout(() => stop.abort(), PATIENCE_MS);
+  try {
+    const { status } = await fetch(url, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal: stop.signal });
+    return status < 500;
+  } catch {
+    return false;
+  } finally {
+    clearTimeout(timer);
+  }
 }

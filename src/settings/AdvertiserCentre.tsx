@@ -65,8 +65,8 @@ export function AdvertiserCentre() {
     setBudget({ total: total ?? 0, remain: remain ?? 0, isIsolated });
     setStatus('ready');
   });
-  const load = () => {
-    setStatus('loading');
+  const load = (isSeen = true) => {
+    if (isSeen) setStatus('loading');
     loader.load('', loadAdBudget).catch(() => setStatus('error'));
   };
   useAskOnReturn('budget', load);
@@ -81,7 +81,7 @@ export function AdvertiserCentre() {
       </View>
       <View style={styles.line}>
         <Text style={styles.text}>인센티브 패키지</Text>
-        <HighlightPressable disabled={status === 'loading'} opacity={0.6} style={styles.refresh} onPress={load}>
+        <HighlightPressable disabled={status === 'loading'} opacity={0.6} style={styles.refresh} onPress={() => load()}>
           <Text style={styles.refreshText}>{status === 'loading' ? '확인 중…' : '새로고침'}</Text>
         </HighlightPressable>
       </View>

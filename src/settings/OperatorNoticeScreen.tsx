@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { loadOfficialNotices, type OfficialNotice } from '@/chat/lists/officialNotices';
-import { useLoader } from '@/core/loading';
+import { useAskAgain, useLoader } from '@/core/loading';
 import { isoToAppUseDate } from '@/core/values/dates';
 import { BarRoom } from '@/ui/controls/BarRoom';
 import { ChipRow } from '@/ui/controls/ChipRow';
@@ -27,6 +27,7 @@ export default function OperatorNoticeScreen() {
     loader.load('', loadOfficialNotices).catch(() => setHasFailed(true));
   };
   useEffect(load, []);
+  useAskAgain(hasFailed && !notices, () => void loader.load('', loadOfficialNotices).catch(() => {}));
   const shown = notices?.filter(({ category }) => chip === ALL || category === chip);
 
   return (

@@ -4,6 +4,11 @@ import { Text } from './controls/Text';
 import { lazy, PageContext } from './lazy';
 import { navigationRef } from './navigation/rootNavigation';
 
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
 const Greeting = ({ name }: { name: string }) => <Text>안녕하세요, {name}</Text>;
 const Meanwhile = () => <Text>잠시만요</Text>;
 

@@ -59,8 +59,7 @@ function Lazy<Props extends object>({ code, given }: { code: Code<Props>; given:
   const [failure, setFailure] = useState<'offline' | 'outdated' | null>(null);
   const isPage = use(PageContext);
 
-  useLayoutEffect(() => {
-    if (Part || failure) return;
+  const bringPart = () =>
     bring(code).then(
       (Loaded) => setPart(() => Loaded),
       async () => {
@@ -68,9 +67,9 @@ function Lazy<Props extends object>({ code, given }: { code: Code<Props>; given:
         if (!isOutdated || !reopenIfHarmless(isPage)) setFailure(isOutdated ? 'outdated' : 'offline');
       },
     );
+  useLayoutEffect(() => {
+    if (!Part && !failure) void bringPart();
   }, [code, Part, failure, isPage]);
-
-  useAskAgain(failure === 'offline', () => setFailure(null));
 
   if (Part) {
     return (
@@ -82,7 +81,18 @@ function Lazy<Props extends object>({ code, given }: { code: Code<Props>; given:
   const { Meanwhile, Missing, Frame } = code;
   const isOutdated = failure === 'outdated';
   const retry = () => (isOutdated ? void openNewerClient() : setFailure(null));
-  return <Frame>{failure ? <Missing isOutdated={isOutdated} onRetry={retry} /> : <Meanwhile />}</Frame>;
+  return (
+    <Frame>
+      {failure ? <Missing isOutdated={isOutdated} onRetry={retry} /> : <Meanwhile />}
+      {failure === 'offline' && <AskAgain ask={() => void bringPart()} />}
+    </Frame>
+  );
+}
+
+/** Apart from what has come, which would else be drawn anew with each change of the screen. */
+function AskAgain({ ask }: { ask: () => void }) {
+  useAskAgain(true, ask);
+  return null;
 }
 
 const Bare = ({ children }: { children: ReactNode }) => children;

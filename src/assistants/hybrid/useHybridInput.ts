@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { useLoader } from '@/core/loading';
+import { useAskAgain, useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { localEventDay } from '@/eventForm/period/eventDays';
@@ -80,14 +80,17 @@ export function useHybridInput(params: EventAddRouteParams) {
     if (item && !isSame) selectMenu(item, draft);
   });
 
+  const loadMenus = () =>
+    loader
+      .load('kiosk menu', () => loadKioskMenus(params))
+      .catch((error) => console.warn('[HYBRID_KIOSK_MENU]', messageOf(error)));
   const enterKiosk = () => {
     setMode(HYBRID_EVENT_MODE.KIOSK);
     setIsLoading(true);
-    void loader
-      .load('kiosk menu', () => loadKioskMenus(params))
-      .catch((error) => console.warn('[HYBRID_KIOSK_MENU]', messageOf(error)))
-      .then(() => setIsLoading(false));
+    void loadMenus().then(() => setIsLoading(false));
   };
+  const isUnknown = mode === HYBRID_EVENT_MODE.KIOSK && menus?.source === 'cache' && !menus.draft;
+  useAskAgain(isUnknown, () => void loadMenus());
 
   const selectMode = (chosen: HybridEventMode) => {
     console.log('[HYBRID_MODE_SELECTED]', { mode: chosen });

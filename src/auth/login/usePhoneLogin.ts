@@ -6,14 +6,13 @@ import { isMemberExpected, type RestoreOutcome, restoreSession } from '@/auth/se
 import { contents, type TabLabel } from '@/core/constants/tabs';
 import { LOGIN_EXPIRED } from '@/core/http/failureReason';
 import { sessionToken } from '@/core/http/session';
+import { useAskAgain } from '@/core/loading';
 import { confirm, tell } from '@/core/notice';
 import { KEYS } from '@/core/storage/keys';
 import { removeItem } from '@/core/storage/keyValueStore';
 import { normalizePhoneLoginId } from '@/core/storage/loginIdentity';
 import { loadStoredSession, watchStoredSession } from '@/core/storage/storedSession';
 import { formatPhoneDisplay, normalizePhone } from '@/core/text/phoneNumbers';
-import { isInFront, watchForeground } from '@/platform/foreground';
-import { watchReconnection } from '@/platform/network';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loginByPhone } from './loginByPhone';
 import { getLoginIdCandidate, type LoginFormValue, type LoginRouteParams, parseRouteLoginInfo } from './loginForm';
@@ -152,16 +151,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
     return isForced ? undefined : watchStoredSession(restoreAgain);
   }, []);
 
-  useEffect(() => {
-    if (page !== 'unanswered') return;
-    const stops = [
-      watchForeground((inFront) => inFront && askServerAgain()),
-      watchReconnection(() => isInFront() && askServerAgain()),
-    ];
-    return () => {
-      for (const stop of stops) stop();
-    };
-  }, [page]);
+  useAskAgain(page === 'unanswered', restoreAgain);
 
   useEffect(() => {
     void fillKnownPhone();

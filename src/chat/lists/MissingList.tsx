@@ -10,11 +10,11 @@ import { listStyles } from './listStyles';
 /** Stands in the place of friends or rooms that couldn't be loaded yet. */
 export function MissingList({ title }: { title: string }) {
   const [isAsking, setIsAsking] = useState(true);
-  const ask = async () => {
-    setIsAsking(true);
+  const ask = async (isSeen = true) => {
+    if (isSeen) setIsAsking(true);
     await loadOutdatedLists().finally(() => setIsAsking(false));
   };
-  useAskOnReturn('lists', () => void ask());
+  useAskOnReturn('lists', (isSeen) => void ask(isSeen));
   return (
     <View style={styles.box}>
       <Text aria-live="polite" style={listStyles.note}>

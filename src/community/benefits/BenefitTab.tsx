@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
+import { useAskAgain } from '@/core/loading';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -24,12 +25,14 @@ function useBenefits({ lastLoadTime, setLastLoadTime }: BenefitTabProps) {
   const [isLoaded, setIsLoaded] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const underWay = useRef<AbortController | null>(null);
-  const load = async () => {
+  const load = async (isSeen = true) => {
     underWay.current?.abort();
     const own = new AbortController();
     underWay.current = own;
-    setIsLoaded(false);
-    setHasFailed(false);
+    if (isSeen) {
+      setIsLoaded(false);
+      setHasFailed(false);
+    }
     const isDone = await loadViewBenefitList(own.signal).then(
       () => true,
       () => false,
@@ -47,6 +50,7 @@ function useBenefits({ lastLoadTime, setLastLoadTime }: BenefitTabProps) {
     open();
     return () => underWay.current?.abort();
   }, []);
+  useAskAgain(hasFailed, () => void load(false));
   return { isLoaded, hasFailed, load };
 }
 

@@ -18,7 +18,7 @@ const OF_PUBLIC_SOURCE = '본 정보는 공개 자료 기반이며 공식 정보
 /** One entry, from which members go on to its event or its quiz. */
 export default function InformationHubDetailScreen({ route }: ScreenProps<'InformationHubDetail'>) {
   const rmId = route.params?.rmId;
-  const [entry] = useAnswer(rmId ? String(rmId) : null, () => loadInformationDetail(rmId ?? ''));
+  const [entry] = useAnswer(rmId ? String(rmId) : null, (isSeen) => loadInformationDetail(rmId ?? '', isSeen));
   if (!rmId || !entry) return <NothingToRead isLoading={Boolean(rmId) && entry === undefined} />;
   if (entry.hasEventPage) return <ToEvent rmId={rmId} />;
   const { promotion, info } = entry;

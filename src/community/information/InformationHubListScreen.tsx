@@ -32,7 +32,9 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
     },
     isNationwide,
   };
-  const [rows, askAgain] = useAnswer(JSON.stringify([request, region]), () => loadInformationList(request, region));
+  const [rows, askAgain] = useAnswer(JSON.stringify([request, region]), (isSeen) =>
+    loadInformationList(request, region, isSeen),
+  );
   const hasCandidates = category === 'election' || rows?.some(({ isCandidate }) => isCandidate);
   return (
     <View style={styles.page}>

@@ -120,8 +120,9 @@ function isOfRegion(row: Row, address: string, isNationwide: boolean): boolean {
 export async function loadInformationList(
   request: CSInformationList,
   address = '',
+  tellsLoss = true,
 ): Promise<InformationHubRow[] | null> {
-  const reply = await callServer('information/list', request, { tellsLoss: true });
+  const reply = await callServer('information/list', request, { tellsLoss });
   if (reply.is !== 'done') return warn('InformationHubList', reply);
   const rows = reply.said.filter((row) => !address || isOfRegion(row, address, request.isNationwide));
   const candidates = rows.filter(shouldExcludeFromRewardMarketTab);
@@ -129,7 +130,10 @@ export async function loadInformationList(
   return [...inNeutralOrder(candidates, address), ...others].map(readInformationRow);
 }
 
-export async function loadInformationDetail(rmId: EventId): Promise<InformationHubDetailResult | null> {
-  const reply = await callServer('information/detail', { rmId }, { tellsLoss: true });
+export async function loadInformationDetail(
+  rmId: EventId,
+  tellsLoss: boolean,
+): Promise<InformationHubDetailResult | null> {
+  const reply = await callServer('information/detail', { rmId }, { tellsLoss });
   return reply.is === 'done' ? readInformationDetail(reply.said) : warn('InformationHubDetail', reply);
 }

@@ -37,8 +37,8 @@ export function useRegionFeed(place: BrowsedPlace) {
 
   const known = feed.region === region ? feed.inventory : null;
 
-  const load = () => {
-    setAsking(true);
+  const load = (isSeen = true) => {
+    if (isSeen) setAsking(true);
     const ask = async (early: (feed: RegionFeed) => void): Promise<RegionFeed> => {
       const show = (inventory: RegionCommunicationInventory) => !known && early({ region, inventory });
       const inventory = await loadRegionCommunicationInventory(place, show).catch((error) => {
@@ -53,5 +53,5 @@ export function useRegionFeed(place: BrowsedPlace) {
   // Asked again every minute while officials are missing: the page promises that they appear by themselves.
   useAskOnReturn(`${region} ${nonce}`, load, known?.lacksOfficials ? 60_000 : undefined);
 
-  return { inventory: known, isAsking, reload: load };
+  return { inventory: known, isAsking, reload: () => load() };
 }

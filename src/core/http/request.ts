@@ -1,5 +1,7 @@
 import { API_URL } from '@/core/config/services';
+import { noteLoss } from '@/core/reconnection';
 import { messageOf } from '@/core/values/messageOf';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { type Answered, ApiError, type ApiResult, normalizeFetchResponse } from './answer';
 
 const REASONS = {
@@ -52,8 +54,10 @@ export async function fetchWithTimeout(
     const answer = await normalizeFetchResponse(await send(url, { ...options, signal: stop.signal }));
     // A phone that was stopped half-way hands on what had come by then, as if it were all.
     if (stop.signal.aborted) throw new Error('stopped half-way');
+    if (answer.status >= httpStatusCode.SERVERERROR) noteLoss();
     return answer;
   } catch (error) {
+    if (timedOut || !stop.signal.aborted) noteLoss();
     throw new NoAnswerError(timedOut ? 'timeout' : stop.signal.aborted ? 'aborted' : 'network', error);
   } finally {
     clearTimeout(timer);

@@ -75,7 +75,7 @@ function OwnEvents() {
     setFound(told);
     setIsRefreshing(false);
   });
-  const ask = () => void loader.load('', loadMyEvents);
+  const ask = (isSeen = true) => void loader.load('', () => loadMyEvents(isSeen));
   useAskOnReturn('', ask);
 
   const events = found?.events;

@@ -21,10 +21,10 @@ type Answer = Pick<MyEvents, 'events' | 'failure'>;
 
 const UNREADABLE: Answer = { events: null, failure: '' };
 
-async function askForEvents(): Promise<Answer> {
+async function askForEvents(tellsLoss: boolean): Promise<Answer> {
   const myId = readAtom(idState);
   if (!myId || !keepsOwnEvents) return UNREADABLE;
-  const reply = await callServer('loadMyEventList', { tag: 'all', myId }, { tellsLoss: true });
+  const reply = await callServer('loadMyEventList', { tag: 'all', myId }, { tellsLoss });
   if (reply.is === 'unknown' && reply.lost) return { events: null, failure: ownedReadFailure(0, null) };
   if (reply.is !== 'done') return { events: null, failure: reply.told };
   const events = newestCreatedRecords(reply.said).map(readEvent);
@@ -44,7 +44,7 @@ async function findDrafts(): Promise<ResumableDraft[]> {
 }
 
 /** All that the member has registered, and what they have begun to. */
-export async function loadMyEvents(): Promise<MyEvents> {
-  const [drafts, answer] = await Promise.all([findDrafts(), askForEvents()]);
+export async function loadMyEvents(tellsLoss = true): Promise<MyEvents> {
+  const [drafts, answer] = await Promise.all([findDrafts(), askForEvents(tellsLoss)]);
   return { ...answer, drafts };
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import type { BoardGap } from './electionBoard';
+import { type BoardGap, isPassing } from './electionBoard';
 
 const OFFLINE = '네트워크 연결을 확인해주세요.';
 
@@ -14,16 +14,13 @@ const TEXTS: Record<BoardGap, string> = {
   __NETWORK__: OFFLINE,
 };
 
-/** Those that another try may mend. */
-const PASSING: readonly BoardGap[] = ['__API_HTTP__', '__OFFLINE__', '__NETWORK__'];
-
 export function BoardGapNote({ code, onRetry }: { code: BoardGap; onRetry: () => void }) {
   return (
     <View style={styles.box}>
       <Text aria-live="polite" style={styles.text}>
         {TEXTS[code]}
       </Text>
-      {PASSING.includes(code) && <RetryButton onPress={onRetry} />}
+      {isPassing(code) && <RetryButton onPress={onRetry} />}
     </View>
   );
 }

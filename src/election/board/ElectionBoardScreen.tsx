@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAskAgain } from '@/core/loading';
 import { ELECTION_NAME, isElectionOver } from '@/event/candidates/electionCalendar';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { linkStyle } from '@/ui/controls/LinkedText';
@@ -14,7 +15,7 @@ import { CandidateCard } from './CandidateCard';
 import { CategorySegment } from './CategorySegment';
 import { DCountdownBadge } from './DCountdownBadge';
 import { DistrictPicker } from './DistrictPicker';
-import { isSelectionWhole, useElectionBoardStore } from './electionBoard';
+import { isPassing, isSelectionWhole, useElectionBoardStore } from './electionBoard';
 
 /** Who stands in a race, by their numbers on the ballot. */
 export default function ElectionBoardScreen() {
@@ -29,6 +30,7 @@ export default function ElectionBoardScreen() {
   useEffect(() => {
     if (isWhole) void board.fetch();
   }, [isWhole, selectedCategory, sido, sigungu]);
+  useAskAgain(isPassing(gap), () => void board.fetch(false));
 
   return (
     <View style={styles.page}>

@@ -109,12 +109,16 @@ async function ask(board: ElectionBoardState): Promise<Partial<ElectionBoardStat
   return { ...answered, ...index, candidates, error: candidates.length > 0 ? null : '__EMPTY_ZERO__' };
 }
 
+/** Those that another try may mend. */
+export const isPassing = (gap: BoardGap | null): boolean =>
+  gap === '__API_HTTP__' || gap === '__OFFLINE__' || gap === '__NETWORK__';
+
 /** Asks the election commission who stands in the chosen race. What went wrong stands in the board. */
-async function fetch(): Promise<void> {
+async function fetch(isSeen = true): Promise<void> {
   const board = readAtom(electionBoardState);
   if (!isSelectionWhole(board)) return publish({ ...NOBODY, error: '__EMPTY_DISTRICT__', loading: false });
   const { selectedCategory, selectedDistrict } = board;
-  publish({ loading: true, error: null });
+  if (isSeen) publish({ loading: true, error: null });
   await loader.load([selectedCategory, selectedDistrict.sido, selectedDistrict.sigungu].join(' '), () =>
     ask(board).catch(() => ({ ...NOBODY, error: '__NETWORK__' })),
   );

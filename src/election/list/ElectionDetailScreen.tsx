@@ -25,7 +25,7 @@ import { loadCandidatePromotion } from './promotedCandidates';
 export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDetail'>) {
   const { rmId } = route.params;
   const navigation = useNavigation();
-  const [promotion] = useAnswer(String(rmId), () => loadCandidatePromotion(rmId));
+  const [promotion] = useAnswer(String(rmId), (isSeen) => loadCandidatePromotion(rmId, isSeen));
   if (!promotion) return <NothingToRead isLoading={promotion === undefined} />;
   const { candidacy, pledges, pdfUrl, videoUrl, quiz } = promotion;
   const author = candidacy.authors.pledge;

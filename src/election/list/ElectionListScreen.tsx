@@ -31,8 +31,8 @@ export default function ElectionListScreen() {
   const [filter, setFilter] = useState('');
   const [asked, setAsked] = useState({ filter: '', tries: 0 });
   const request = candidateListRequest(place, asked.filter);
-  const [candidates] = useAnswer(`${asked.tries} ${place.address} ${JSON.stringify(request)}`, () =>
-    loadPromotedCandidates(request, place.address),
+  const [candidates] = useAnswer(`${asked.tries} ${place.address} ${JSON.stringify(request)}`, (isSeen) =>
+    loadPromotedCandidates(request, place.address, isSeen),
   );
   const ask = () => setAsked({ filter, tries: asked.tries + 1 });
 

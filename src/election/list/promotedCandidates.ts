@@ -89,8 +89,9 @@ export function candidateListRequest(
 export async function loadPromotedCandidates(
   request: CSCandidateList,
   address: string,
+  tellsLoss = true,
 ): Promise<PromotedCandidate[] | null> {
-  const reply = await callServer('election/list', request, { tellsLoss: true });
+  const reply = await callServer('election/list', request, { tellsLoss });
   if (reply.is !== 'done') return null;
   const { rows } = reply.said;
   const candidates = inNeutralOrder(rows, address)
@@ -167,7 +168,7 @@ export function readCandidatePromotion(answer: unknown): CandidatePromotion | nu
   };
 }
 
-export async function loadCandidatePromotion(rmId: EventId): Promise<CandidatePromotion | null> {
-  const reply = await callServer('election/detail', { rmId }, { tellsLoss: true });
+export async function loadCandidatePromotion(rmId: EventId, tellsLoss: boolean): Promise<CandidatePromotion | null> {
+  const reply = await callServer('election/detail', { rmId }, { tellsLoss });
   return reply.is === 'done' ? readCandidatePromotion(reply.said) : null;
 }

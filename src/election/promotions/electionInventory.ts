@@ -123,13 +123,13 @@ const questionOf = ({ category, scope }: InventoryQuery) =>
   [category, scope.mode, scope.regionKey, scope.latitude, scope.longitude].join(' ');
 
 /** Starts over with another race or region, or when the member asks anew. What is there stays until newer rows come. */
-export async function loadCategoryInventory(query: InventoryQuery): Promise<void> {
+export async function loadCategoryInventory(query: InventoryQuery, isSeen = true): Promise<void> {
   const { nonce = 0 } = query;
   const asked = questionOf(query);
   const known = readAtom(electionInventoryState);
   const isThere = known.asked === asked && known.page > 0;
   if (isThere && known.nonce === nonce) return;
-  if (!isThere) {
+  if (!isThere && (isSeen || known.asked !== asked)) {
     writeAtom(electionPromoEventListState, []);
     writeAtom(electionInventoryState, { asked, nonce, page: 0, hasMore: false, hasFailed: false });
   }

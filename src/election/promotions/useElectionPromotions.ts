@@ -44,7 +44,7 @@ export function useElectionPromotions(category: string) {
     scope ? fetchElectionPromoCategoryCounts(scope) : new Map(),
   );
   const query = scope && { category, scope, nonce };
-  const load = () => void (query && loadCategoryInventory(query));
+  const load = (isSeen = true) => void (query && loadCategoryInventory(query, isSeen));
   useAskOnReturn(`${category} ${question}`, load);
 
   return {

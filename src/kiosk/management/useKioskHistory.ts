@@ -22,9 +22,11 @@ export function useKioskHistory() {
     setStatus('ready');
   });
 
-  const read = async (offset: number) => {
-    setStatus('loading');
-    setFailure('');
+  const read = async (offset: number, isSeen = true) => {
+    if (isSeen) {
+      setStatus('loading');
+      setFailure('');
+    }
     const isRenewed = mayRenew.current;
     mayRenew.current = false;
     try {
@@ -35,7 +37,7 @@ export function useKioskHistory() {
       setStatus('error');
     }
   };
-  useAskOnReturn(String(useAtomValue(idState)), () => void read(0));
+  useAskOnReturn(String(useAtomValue(idState)), (isSeen) => void read(0, isSeen));
 
   return {
     ...history,

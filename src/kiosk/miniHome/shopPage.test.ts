@@ -28,7 +28,7 @@ import { useShopPage } from './useShopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
 jest.mock('@/advertiser/profile/findShop');
-jest.mock('@/core/loading', () => ({ useAskOnReturn: jest.fn() }));
+jest.mock('@/core/loading', () => ({ useAskAgain: jest.fn(), useAskOnReturn: jest.fn() }));
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ leave: jest.fn() }) }));
 const read = jest.mocked(analyzeMenuBoardImage);
 

@@ -3,7 +3,7 @@ import { loadShopProfile } from '@/advertiser/profile/loadShopProfile';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { useAskOnReturn } from '@/core/loading';
+import { useAskAgain, useAskOnReturn } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import { withTimeout } from '@/core/wait';
@@ -40,7 +40,7 @@ async function findOwnPage(myId: MemberId): Promise<Found> {
   return withName((await loadShopPage(myId)) ?? newShopPage(myId, await loadShopProfile(myId)), myId);
 }
 
-async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Promise<Found> {
+async function findPage(params: MiniHomepageRouteParams, isOwner: boolean, tellsLoss: boolean): Promise<Found> {
   const { previewData, previewSource, previewIndex, rmId } = params;
   const myId = readAtom(idState);
   if (previewData) {
@@ -55,7 +55,7 @@ async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Prom
   }
   if (isOwner) return findOwnPage(myId);
   if (!rmId) return readShopPage(null);
-  const answer = await loadEventPage(rmId, { tellsLoss: true });
+  const answer = await loadEventPage(rmId, { tellsLoss });
   if (answer.event) return pageOfEvent(answer.event);
   return answer.reason === 'unanswered' ? 'unanswered' : 'refused';
 }
@@ -65,29 +65,31 @@ export function useShopPage(params: MiniHomepageRouteParams, isOwner: boolean) {
   const navigation = useNavigation();
   const { open, renew, ...shown } = useKeptPage(isOwner);
   const [isUnanswered, setIsUnanswered] = useState(false);
-  const [attempt, setAttempt] = useState(0);
+  const [attempt, setAttempt] = useState({ isSeen: true });
 
   const load = useEffectEvent(async (isGone: () => boolean) => {
-    const found = await findPage(params, isOwner);
+    const found = await findPage(params, isOwner, attempt.isSeen);
     if (isGone()) return;
+    setIsUnanswered(found === 'unanswered');
     if (typeof found === 'object') return open(found);
-    if (found === 'unanswered') return setIsUnanswered(true);
+    if (found === 'unanswered') return;
     void tell('', t('RM_MINIHOMEPAGE_753F83F2'));
     navigation.leave();
   });
   useEffect(() => {
     let isGone = false;
-    setIsUnanswered(false);
+    if (attempt.isSeen) setIsUnanswered(false);
     void load(() => isGone);
     return () => {
       isGone = true;
     };
   }, [params.previewData, params.previewSource, params.previewIndex, params.rmId, isOwner, attempt]);
 
+  useAskAgain(isUnanswered, () => setAttempt({ isSeen: false }));
   useAskOnReturn('page', () => {
     void renew();
     if (isOwner && shown.page) void askKiosk(readAtom(idState)).then(renew);
   });
 
-  return { ...shown, isUnanswered, tryAgain: () => setAttempt((count) => count + 1) };
+  return { ...shown, isUnanswered, tryAgain: () => setAttempt({ isSeen: true }) };
 }

@@ -22,6 +22,8 @@ const BEST_BACKGROUND = MAP_STYLE_URL ? 'service' : 'plain';
 export default function LoadedMap({ ref, tag, start, markers = [], circle, ...props }: MapViewProps) {
   const map = useRef<MapHandle>(null);
   const [background, setBackground] = useState<'service' | 'plain' | 'none'>(BEST_BACKGROUND);
+  /** Until a map is drawn after all. */
+  const [isMissing, setMissing] = useState(false);
   const [member, setMember] = useState<Coordinate | null>(null);
   useImperativeHandle(ref, () => ({ moveTo: (camera, durationMs) => map.current?.moveTo(camera, durationMs) }));
 
@@ -31,12 +33,14 @@ export default function LoadedMap({ ref, tag, start, markers = [], circle, ...pr
 
   function ready() {
     console.log('[MAP_READY]', { tag, background });
+    setMissing(false);
     props.onReady?.();
   }
 
   function fail(message: string, isFatal: boolean) {
     console.warn('[MAP_ERROR]', { tag, message });
     if (isFatal) setBackground(background === 'service' ? 'plain' : 'none');
+    if (isFatal && background === 'plain') setMissing(true);
     props.onError?.(message);
   }
 
@@ -78,6 +82,7 @@ export default function LoadedMap({ ref, tag, start, markers = [], circle, ...pr
         onMoveStart={(byMember) => props.onMoveStart?.(byMember)}
         onMoveEnd={(sight, byMember) => props.onMoveEnd?.(sight, byMember)}
       />
+      {isMissing && <MissingMap />}
       {member && (
         <HighlightPressable style={styles.button} accessibilityLabel="내 위치로 이동" onPress={showMember}>
           <Icon name="my-location" size={22} color="#2D63E2" />

@@ -35,14 +35,17 @@ export function useNearbyMarkers(center: Coordinate | null) {
   const [failed, setFailed] = useState<Search | null>(null);
   const loader = useLoader(setNearby);
 
-  const load = async (asked: Search) => {
+  const load = async (asked: Search, isSeen = true) => {
     if (FORCE_MAP_ONLY_TEST) return setNearby(NOTHING);
     const { latitude, longitude } = asked.point;
     const search = { lat: latitude, lng: longitude, ...asked.window };
-    setLoading(true);
-    setFailed(null);
+    if (isSeen) {
+      setLoading(true);
+      setFailed(null);
+    }
     try {
       await loader.load(JSON.stringify(search), (early) => fetchNearbyMapMarkersStaged(search, early));
+      setFailed(null);
     } catch (error) {
       console.warn('[RegionSelect] map markers load failed', messageOf(error));
       // The last answer told of another place.
@@ -56,8 +59,8 @@ export function useNearbyMarkers(center: Coordinate | null) {
     if (center) void load({ point: center });
   }, [center?.latitude, center?.longitude]);
 
-  const askAgain = () => {
-    if (failed) void load(failed);
+  const askAgain = (isSeen = true) => {
+    if (failed) void load(failed, isSeen);
   };
   useAskInFront('failed', askAgain);
 
@@ -65,7 +68,7 @@ export function useNearbyMarkers(center: Coordinate | null) {
     nearby,
     isLoading,
     hasFailed: failed !== null,
-    askAgain,
+    askAgain: () => askAgain(),
     lookAround: (sight: MapSight) => load({ point: sight, window: windowOf(sight) }),
   };
 }

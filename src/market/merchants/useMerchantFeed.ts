@@ -58,16 +58,16 @@ export function useMerchantFeed(place: BrowsedPlace): { feed: MerchantFeed; relo
   const region = [memberId, isNationwide || `${coordinate?.latitude},${coordinate?.longitude}`, address].join(' ');
   const search = `${region} ${nonce}`;
 
-  const reload = () => {
+  const reload = (isSeen = true) => {
     if (readAtom(merchantFeedState).region !== region)
       writeAtom(rewardMarketChoiceState, (it) => ({ ...it, page: 1, moreEvents: 0 }));
-    writeAtom(merchantFeedState, (shown) => startMerchantLoad(shown, region));
+    if (isSeen) writeAtom(merchantFeedState, (shown) => startMerchantLoad(shown, region));
     void loader.load(search, () => findMerchants(place));
   };
-  useAskOnReturn(search, () => {
+  useAskOnReturn(search, (isSeen) => {
     const isKnown = readAtom(merchantFeedState).status === 'success' && loader.holds(search, MARKET_LISTS_HOLD_MS);
-    if (!isKnown) reload();
+    if (!isKnown) reload(isSeen);
   });
 
-  return { feed: feed.region === region ? feed : emptyMerchantFeed(region), reload };
+  return { feed: feed.region === region ? feed : emptyMerchantFeed(region), reload: () => reload() };
 }

@@ -32,9 +32,9 @@ const TRY_AGAIN: AnswerOutcome = { next: 'retry', hint: '다시 시도해 주세
 const NO_ANSWER: AnswerOutcome = { next: 'retry', hint: `${CHECK_CONNECTION}.` };
 
 /** Null when there is nothing to ask. */
-export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | null> {
+export async function loadCampaignQuiz(rmId: EventId, tellsLoss = true): Promise<CampaignQuiz | null> {
   const request = { rmId, myId: readAtom(idState) };
-  const reply = await callServer('campaign/quiz', request, { tellsLoss: true });
+  const reply = await callServer('campaign/quiz', request, { tellsLoss });
   if (reply.is !== 'done') return null;
   const { question, choices } = reply.said;
   const options = choices.map((text, place) => ({ text, place })).filter(({ text }) => text);

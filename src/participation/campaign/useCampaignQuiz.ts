@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useAskAgain } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
 import { prepareNaturalKoreanSpeech, stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { useOnceAtATime } from '@/ui/useOnce';
@@ -47,6 +48,12 @@ export function useCampaignQuiz({ rmId, fixedQuiz, isElection, onSolved }: Campa
       void stopNaturalKoreanSpeech();
     };
   }, []);
+
+  useAskAgain(quiz === null, async () => {
+    const served = await loadCampaignQuiz(rmId, false);
+    // The member may have asked meanwhile.
+    if (isOpen.current && served) setQuiz((shown) => shown ?? served);
+  });
 
   useAnsweredElsewhere(() => {
     if (fixedQuiz || !quiz) return;

@@ -30,6 +30,8 @@ export function useEventLoad(page: EventPageParams): EventLoad {
   const isFocused = useIsFocused();
   const previewed = usePreviewedEvent(page);
   const [loaded, setLoaded] = useState<Omit<EventLoad, 'reload' | 'showFavor'>>(NOTHING);
+  /** What shows is older than the visit, or there is less of it than the server has. */
+  const [isMissing, setMissing] = useState(false);
   const isNewVisit = useRef(true);
 
   const close = (message: string) => {
@@ -43,6 +45,7 @@ export function useEventLoad(page: EventPageParams): EventLoad {
     setLoaded({ event, isStale, reading: loaded.reading + (isUnread ? 1 : 0) });
   };
   const loader = useLoader((answer: LoadedEventPage) => {
+    setMissing(!answer.event && answer.reason !== 'gone');
     if (answer.event) show(answer.event, false);
     else if (answer.reason === 'gone') close(answer.message);
     // What they had read before still counts.
@@ -80,7 +83,7 @@ export function useEventLoad(page: EventPageParams): EventLoad {
     if (navigation.isFocused()) load(options);
   };
 
-  useAskAgain(loaded.isStale, () => reload());
+  useAskAgain(isMissing, () => void (rmId !== null && loader.load(String(rmId), () => loadEventPage(rmId))));
 
   const showFavor = (isFavor: boolean) =>
     setLoaded((shown) => ({ ...shown, event: shown.event && { ...shown.event, isFavor } }));

@@ -4,6 +4,7 @@ import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { readPageParams } from './pageParams';
 import { usePreviewedEvent } from './usePreviewedEvent';
 
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 jest.mock('@/menu/loadOwnedKioskMenu');
 
 test.each([

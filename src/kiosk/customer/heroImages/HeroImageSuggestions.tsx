@@ -21,7 +21,7 @@ interface Suggestions {
   hasFailed?: boolean;
 }
 
-async function findSuggestions(store: HeroStore): Promise<Suggestions> {
+async function findSuggestions(store: HeroStore, tellsLoss: boolean): Promise<Suggestions> {
   const { storeName, category, menuNames } = store;
   const query = buildSearchQuery(store);
   console.log('[HERO_PEXELS_SEARCH]', { query, storeName, category });
@@ -29,7 +29,7 @@ async function findSuggestions(store: HeroStore): Promise<Suggestions> {
     category,
     storeName,
     menuNames,
-    tellsLoss: true,
+    tellsLoss,
   });
   return { candidates: items.filter(({ imageUrl }) => imageUrl).slice(0, MOST_SUGGESTIONS), hasFailed };
 }
@@ -43,7 +43,7 @@ interface HeroImageSuggestionsProps extends HeroStore {
 
 /** Pictures that would suit the shop, to choose from. */
 export function HeroImageSuggestions({ room, onAdd, onClose, ...store }: HeroImageSuggestionsProps) {
-  const [found, askAgain] = useAnswer('suggestions', () => findSuggestions(store));
+  const [found, askAgain] = useAnswer('suggestions', (isSeen) => findSuggestions(store, isSeen));
   const [selected, setSelected] = useState<readonly string[]>([]);
   const { top, bottom } = useSafeAreaInsets();
   const toggle = (image: string) => {
