@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, clientFilesWith, isAtHome, logIn, logInOnTheWay, openRoute, openWorld } from './world.ts';
+import { button, clientFilesWith, isAtHome, logIn, logInOnTheWay, openRoute, openWorld, tryAgain } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -66,14 +66,15 @@ test('who comes back without a connection to an app with a lock sees nothing of 
   await page.getByText('화면을 불러오지 못했어요.').waitFor();
   const chat = page.getByRole('tab', { name: '채팅', exact: true });
   await assert.rejects(chat.click({ timeout: 1000 }));
-  await retry(page).click();
+  await tryAgain(page);
   await page.getByText('비밀번호를 입력해주세요.').waitFor();
   for (const digit of '1234') await button(page, digit).click();
   await chat.click();
 });
 
 test('a page that is older than its server’s client is loaded anew by itself where nothing is lost', async () => {
-  for (const gone of [SCREENS, '**/messageWorker-*.js']) {
+  const [line] = clientFilesWith(/forceNew:!0,autoConnect/);
+  for (const gone of [SCREENS, '**/messageWorker-*.js', `**/${line?.name}`]) {
     await world.reset();
     const page = await world.phone({
       // The login form brings the screens behind it ahead, and they would do without the server.
@@ -113,7 +114,7 @@ test('a candidate’s stored draft outlasts a file that doesn’t come', async (
   await page.getByText(/저장되었습니다/).waitFor();
   await loseFileWith(page, /ELECTION_DRAFT_READBACK_MISMATCH/);
   await page.reload();
-  await retry(page).click();
+  await tryAgain(page);
   await page.locator('input[value="고운결"]').waitFor();
 });
 

@@ -17,32 +17,35 @@ export interface SocketClient {
   off(event?: string): unknown;
 }
 
-/** After a lost connection the line's code may be missing as well. */
-const TRY_AGAIN_MS = 3000;
-
-/** A connection whose code comes when it is first wanted: nobody needs it to log in. What it is told before waits. */
+/**
+ * A connection whose code comes when it is first wanted: nobody needs it to log in. What it is told before waits. After a
+ * lost connection or a newer client's arrival the code may be missing: `askAgain` says when it is worth another try, until
+ * it is released.
+ */
 export function openSocket(
   url: string,
   deviceId: () => Promise<string>,
-  extraHeaders?: Record<string, string>,
+  extraHeaders: Record<string, string> | undefined,
+  askAgain: (ask: () => void) => () => void,
 ): SocketClient {
   let line: Socket | undefined;
   let isWanted = false;
   let isComing = false;
+  let stopAsking = () => {};
   const told: ((line: Socket) => void)[] = [];
   const tell = (say: (line: Socket) => void) => void (line ? say(line) : told.push(say));
 
   async function fetchLine(): Promise<void> {
     isComing = true;
+    stopAsking();
     try {
       const { openLine } = await import('./socketLine');
       line = openLine(url, deviceId, extraHeaders);
       for (const say of told.splice(0)) say(line);
       if (isWanted) line.connect();
     } catch {
-      await new Promise((wake) => setTimeout(wake, TRY_AGAIN_MS));
       isComing = false;
-      if (isWanted) connect();
+      if (isWanted) stopAsking = askAgain(connect);
     }
   }
 
@@ -65,6 +68,7 @@ export function openSocket(
     connect,
     disconnect() {
       isWanted = false;
+      stopAsking();
       line?.disconnect();
     },
     emit: (event, payload) => tell((to) => to.emit(event, payload)),

@@ -42,10 +42,23 @@ export function reopenIfHarmless(isStillEmpty: boolean): boolean {
   return true;
 }
 
+async function offerNewerClient(): Promise<void> {
+  const { title, hint, open } = NEWER_CLIENT;
+  if (await confirm(title, hint, { yes: open, no: '나중에' })) await openNewerClient();
+}
+
 /** For a button whose code didn't come. */
 export async function tellMissingCode(error: unknown): Promise<void> {
   console.warn('[CODE_MISSING]', messageOf(error));
-  if (!(await isClientOutdated())) return tell('', '불러오지 못했어요.\n인터넷 연결을 확인하고 다시 눌러 주세요.');
-  const { title, hint, open } = NEWER_CLIENT;
-  if (await confirm(title, hint, { yes: open, no: '나중에' })) await openNewerClient();
+  if (await isClientOutdated()) await offerNewerClient();
+  else await tell('', '불러오지 못했어요.\n인터넷 연결을 확인하고 다시 눌러 주세요.');
+}
+
+let wasOffered = false;
+
+/** For what works unseen, and is asked for again and again: who could lose something is asked once, and then left alone. */
+export async function replaceOutdatedClient(): Promise<void> {
+  if (!(await isClientOutdated()) || reopenIfHarmless(false) || wasOffered) return;
+  wasOffered = true;
+  await offerNewerClient();
 }

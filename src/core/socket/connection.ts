@@ -4,6 +4,7 @@ import { readAtom, subscribe } from '@/core/atoms/store';
 import { CHAT_URL } from '@/core/config/services';
 import { APIfetchRefresh, RefreshRejectedError } from '@/core/http/refresh';
 import { currentSession, expireSession } from '@/core/http/session';
+import { askOnceBack } from '@/core/reconnection';
 import { loadDeviceUuid } from '@/core/storage/deviceUuid';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { ClientEvents, SockCSLogin } from '@/core/wire/socket';
@@ -15,6 +16,7 @@ let token: string | undefined;
 /** The member who is logged in; the server is told again whenever the connection comes back. */
 let login: SockCSLogin | undefined;
 let tellPing = () => {};
+let tellMissing = () => {};
 /** The first one waits for `ConnectSocket`: most logins replace it before anybody has asked the server anything. */
 let socket = open();
 
@@ -27,7 +29,10 @@ function open(): SocketClient {
       return `bearer ${token}`;
     },
   };
-  const opened = openSocket(CHAT_URL, loadDeviceUuid, token ? header : undefined);
+  const opened = openSocket(CHAT_URL, loadDeviceUuid, token ? header : undefined, (ask) => {
+    tellMissing();
+    return askOnceBack(ask, true);
+  });
   let isSecondTry = false;
   opened.on('RecvData', deliver);
   opened.io.on('ping', () => tellPing());
@@ -88,6 +93,11 @@ subscribe(followLogin);
 /** The server asks from time to time whether this device is still there. */
 export function watchPings(listener: () => void): void {
   tellPing = listener;
+}
+
+/** Hears of each time when the connection's code didn't come. */
+export function watchMissingConnection(listener: () => void): void {
+  tellMissing = listener;
 }
 
 export const getSocket = (): SocketClient => socket;

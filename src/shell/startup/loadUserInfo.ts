@@ -10,14 +10,14 @@ import { idState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { tell, toast } from '@/core/notice';
-import { reconnectAuthSocket } from '@/core/socket/connection';
+import { reconnectAuthSocket, watchMissingConnection } from '@/core/socket/connection';
 import { loadChargeReminderDay, loadIsCheckNotAgain } from '@/core/storage/settings';
 import { formatCurrentDate } from '@/core/values/dates';
 import { messageOf } from '@/core/values/messageOf';
 import { wait } from '@/core/wait';
 import { runtime } from '@/platform/runtime';
 import { askForTracking, isTrackingAllowed } from '@/platform/tracking';
-import { isClientOutdated, reopenIfHarmless } from '@/ui/newerClient';
+import { isClientOutdated, reopenIfHarmless, replaceOutdatedClient } from '@/ui/newerClient';
 import { shouldShowAdSlotRepurchaseModal } from '@/wallet/shouldShowAdSlotRepurchaseModal';
 import { fetchEventPage } from './screensAhead';
 import { settleBrowsingLocation } from './settleBrowsingLocation';
@@ -94,6 +94,7 @@ export async function loadUserInfo(isLinked = false): Promise<void> {
   ]);
   const token = readAtom(tokenState);
   startReceiving();
+  watchMissingConnection(replaceOutdatedClient);
   if (token) reconnectAuthSocket(token);
   writeAtom(isLoadCompleteState, true);
 }
