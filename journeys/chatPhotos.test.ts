@@ -75,10 +75,15 @@ test('a photo on its way shows in its room, and isn’t sent a second time; blan
   assert.equal(await button(page, '전송').isDisabled(), true);
   await page.getByText('사진을 보내고 있어요.').waitFor();
   await button(page, '더 보기').click();
-  assert.equal(await button(page, '앨범').isDisabled(), true);
+  assert.equal(await button(page, '앨범').getAttribute('aria-busy'), 'true');
+  let albums = 0;
+  page.on('filechooser', () => {
+    albums += 1;
+  });
+  await button(page, '앨범').click();
   upload.release();
   await page.getByText('사진을 보내고 있어요.').waitFor({ state: 'detached' });
-  assert.equal(await button(page, '앨범').isDisabled(), false);
+  assert.equal(albums, 0);
 });
 
 test('a photo tells a friend what it shows, and not where it was taken; nor does a video', async () => {

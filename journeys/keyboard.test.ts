@@ -1,7 +1,18 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator, Page } from 'playwright-core';
-import { button, DEMO_PASSWORD, FRIEND, isAtHome, logIn, openRoute, openWorld, untilTrue } from './world.ts';
+import {
+  button,
+  DEMO_PASSWORD,
+  FRIEND,
+  isAtHome,
+  logIn,
+  logInOnTheWay,
+  openRoute,
+  openWorld,
+  untilTrue,
+} from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -33,6 +44,8 @@ const hears = (page: Page, heading: string) =>
     heading,
   );
 
+const hasFocus = (goal: Locator) => untilTrue(() => goal.evaluate((element) => element === document.activeElement));
+
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 test('somebody without a mouse signs up, and gets from tab to tab', async () => {
@@ -51,9 +64,11 @@ test('somebody without a mouse signs up, and gets from tab to tab', async () => 
   await press(page, page.getByRole('dialog', { name: /^인증번호 발송/ }).getByRole('button', { name: '확인' }));
   await type(page, '문자로 받은 6자리 인증번호', '123456');
   await press(page, button(page, '확인'));
+  await hears(page, '가입 정보를 확인해주세요');
   await type(page, '새 비밀번호', DEMO_PASSWORD);
   await type(page, '새 비밀번호 확인', DEMO_PASSWORD);
   await press(page, button(page, '다음'));
+  await hears(page, '약관 동의');
   await press(page, page.getByRole('checkbox', { name: '전체 동의' }));
   await press(page, button(page, '가입 완료'));
   await press(page, button(page, '건너뛰기'));
@@ -73,7 +88,7 @@ test('a screen reader says which page, room or dialog has opened, and what a fri
   await press(page, card);
   await hears(page, '느티 라떼 한 잔 사면 한 잔 더');
   await page.goBack();
-  await untilTrue(() => card.evaluate((element) => element === document.activeElement));
+  await hasFocus(card);
 
   const room = { topic: 'room-haneul-bada' };
   for (const phone of [page, friend]) await openRoute(phone, 'Chat', room);
@@ -85,9 +100,12 @@ test('a screen reader says which page, room or dialog has opened, and what a fri
   await news.getByText('지금 출발해요').waitFor();
 
   // What was read aloud isn't news to somebody who returns.
-  await press(page, button(page, '채팅방 메뉴'));
+  const menu = button(page, '채팅방 메뉴');
+  await press(page, menu);
   await button(page, '채팅방 나가기').waitFor();
-  await page.goBack();
+  await hears(page, '바다');
+  await page.keyboard.press('Escape');
+  await hasFocus(menu);
   await untilTrue(async () => (await news.textContent()) === '');
   await page.getByText('지금 출발해요').waitFor();
 
@@ -106,7 +124,14 @@ test('a screen reader says which page, room or dialog has opened, and what a fri
   await hears(page, '이벤트 기간 변경');
 });
 
-test('the focus returns from a question to the button that asked it', async () => {
+/** Reads what a dialog asks, and answers. Until then whatever had the focus before it may be forgotten. */
+async function answer(page: Page, name: string): Promise<void> {
+  await hasFocus(page.getByRole('dialog').getByRole('button').first());
+  await wait(500);
+  await press(page, button(page, name));
+}
+
+test('the focus returns from a question to the button that asked it, and to the page where that has gone', async () => {
   const page = await world.phone();
   await logIn(page, FRIEND);
   await openRoute(page, 'PointWithdraw');
@@ -114,6 +139,26 @@ test('the focus returns from a question to the button that asked it', async () =
   await press(page, page.getByRole('checkbox', { name: '동의' }), 'Space');
   const ask = button(page, '이체 신청');
   await press(page, ask);
-  await press(page, button(page, '취소'));
-  await untilTrue(() => ask.evaluate((element) => element === document.activeElement));
+  await answer(page, '취소');
+  await hasFocus(ask);
+
+  const visitor = await world.phone({
+    path: '/event?rmId=5002',
+    geolocation: { latitude: 37.4, longitude: 127.1 },
+  });
+  await logInOnTheWay(visitor);
+  const title = '빵집에 들르면 40포인트, 아침 식빵 시식까지';
+  await hears(visitor, title);
+  await press(visitor, button(visitor, /\+40P 참여하기/).last(), 'Enter', 'Shift+Tab');
+  await answer(visitor, '확인');
+  await hears(visitor, title);
+  const prove = button(visitor, '방문 인증하기');
+  await press(visitor, prove, 'Enter', 'Shift+Tab');
+  await answer(visitor, '확인');
+  await hasFocus(prove);
+
+  // A press beside everything leaves the focus nowhere, as everywhere else.
+  await visitor.mouse.click(195, 300);
+  await wait(500);
+  assert.equal(await visitor.evaluate(() => document.activeElement === document.body), true);
 });

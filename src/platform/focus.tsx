@@ -3,8 +3,6 @@ import { AccessibilityInfo, type HostInstance, type ViewProps } from 'react-nati
 
 export interface FocusedPlaceProps {
   isInFront: boolean;
-  /** What it shows changes as a whole, again and again. */
-  hasSteps?: boolean;
   children: ReactNode;
 }
 

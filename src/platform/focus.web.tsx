@@ -1,102 +1,111 @@
-import { type CSSProperties, type FocusEvent, useEffect, useRef } from 'react';
+import type { CSSProperties, FocusEvent } from 'react';
 import type { FocusedPlaceProps } from './focus';
 import { TEXT_FIELDS } from './typing.web';
 
+const PLACE = '[data-place]';
 const HEADINGS = 'h1, h2, h3';
+/** A dialog gives the focus to its first button by itself, as soon as it has faded in. */
+const FADING_IN = '[aria-modal]:not([role=dialog])';
 const LOOK_EVERY_MS = 100;
-/** Some pages are a picture or a map, without a heading. */
-const HEADING_COMES_MS = 2000;
+/** A button that works can't have the focus, and loses it. Some pages wait for their heading, others have none. */
+const PATIENCE_MS = 2000;
 
-/** A button that works can't have the focus, and loses it. */
-const RESTING = ':disabled, [aria-disabled=true]';
-const WORK_ENDS_MS = 2000;
+interface Memory {
+  /** What had the focus last, followed by all that was around it: some of that may go away with it. */
+  path: HTMLElement[];
+  /** The headings that stood there. Another one tells what has come since. */
+  titles: (string | null)[];
+}
 
-/** What had the focus lately, the last one first. A dialog may have taken it before it hears of itself. */
-let lately: HTMLElement[] = [];
-document.addEventListener('focusin', ({ target }) => {
-  lately = [target as HTMLElement, ...lately].slice(0, 5);
+const memories = new WeakMap<Element, Memory>();
+/** The last one first. */
+let pressed: Element[] = [];
+/** Left by the member, by a press beside it or the end of typing. It stays so. */
+let letGo: HTMLElement | null = null;
+let lost: { place: HTMLElement; at: number } | undefined;
+
+const isSeen = (element: Element) => element.getClientRects().length > 0;
+
+/** On a finger's device a text field would open the keyboard. */
+const canTake = (element: Element) =>
+  isSeen(element) &&
+  !element.matches(':disabled') &&
+  !(element.matches(TEXT_FIELDS) && matchMedia('(pointer: coarse)').matches);
+
+const headingsIn = (part: Element) => [...part.querySelectorAll<HTMLElement>(HEADINGS)].filter(isSeen);
+
+document.addEventListener('focusin', (event) => {
+  const target = event.target as HTMLElement;
+  letGo = null;
+  // A dialog that opened while nothing had the focus returns it there. A press beside everything would go there too, then.
+  if (target === document.body) target.removeAttribute('tabindex');
+  const place = target.closest<HTMLElement>(PLACE);
+  if (!place || place === target) return;
+  const around = event.composedPath() as HTMLElement[];
+  const path = around.slice(0, around.indexOf(place) + 1);
+  memories.set(place, { path, titles: headingsIn(place).map(({ textContent }) => textContent) });
 });
 
-const isVisible = (element: HTMLElement) => element.isConnected && element.getClientRects().length > 0;
+document.addEventListener('focusout', ({ target, relatedTarget }) => {
+  const left = target as HTMLElement;
+  if (!relatedTarget && isSeen(left) && !left.matches(':disabled')) letGo = left;
+});
 
-/** What isn't pressed or typed into takes the focus only for whoever listens. */
-function focusHeading(place: HTMLElement): void {
-  const title = place.querySelector<HTMLElement>(HEADINGS);
-  if (!title) return;
-  title.tabIndex = -1;
-  title.focus({ preventScroll: true });
+document.addEventListener(
+  'click',
+  () => {
+    if (document.activeElement) pressed = [document.activeElement, ...pressed].slice(0, 10);
+  },
+  true,
+);
+
+/** Where the focus belongs in a place: on what had it, on what has come instead, or on what is nearest to where it was. */
+function goalIn(place: HTMLElement, isLate: boolean): Element | undefined {
+  const { path, titles } = memories.get(place) ?? { path: [], titles: [] };
+  const [last, ...around] = path;
+  if (last && !isLate && canTake(last)) return last;
+  const news = headingsIn(place).find(({ textContent }) => !titles.includes(textContent));
+  if (news) return news;
+  if (last?.matches(':disabled') && isSeen(last) && !isLate) return;
+  for (const part of around) {
+    const nearest = headingsIn(part)[0] ?? pressed.find((one) => part.contains(one) && canTake(one));
+    if (nearest) return nearest;
+  }
+  return isLate ? place : undefined;
 }
 
-/** Once a dialog has gone: to what opened it, or to the heading of what has taken that one's place. */
-function returnFocus(dialog: HTMLElement | null, opener: HTMLElement | null, place: HTMLElement | null): void {
-  const since = Date.now();
-  const timer = setInterval(() => {
-    // It fades out with the focus.
-    if (dialog?.isConnected && dialog.contains(document.activeElement)) return;
-    const isLate = Date.now() - since > WORK_ENDS_MS;
-    if (document.activeElement !== document.body || isLate) clearInterval(timer);
-    else if (!opener || !isVisible(opener)) focusHeading(place?.isConnected ? place : document.body);
-    else if (!opener.matches(`${RESTING}, ${TEXT_FIELDS}`)) opener.focus({ preventScroll: true });
-  }, LOOK_EVERY_MS);
+/**
+ * Browsers drop the focus when what had it is covered, rests or goes away: a screen reader then says nothing, and the
+ * keyboard begins anywhere. Here it comes back to the place in front.
+ */
+function keepFocus(): void {
+  // The pages come first in the document, then what lies over them.
+  const place = [...document.querySelectorAll<HTMLElement>(`${PLACE}:not([inert])`)].at(-1);
+  const focused = document.activeElement;
+  const isLost = place && focused?.contains(place) && !place.closest(FADING_IN);
+  if (!isLost || (letGo && place.contains(letGo) && isSeen(letGo))) {
+    lost = undefined;
+    return;
+  }
+  if (lost?.place !== place) {
+    lost = { place, at: Date.now() };
+    return;
+  }
+  const goal = goalIn(place, Date.now() - lost.at > PATIENCE_MS);
+  if (!(goal instanceof HTMLElement) || goal === focused) return;
+  // What isn't pressed or typed into takes the focus only for whoever listens.
+  if (goal.tabIndex < 0) goal.tabIndex = -1;
+  goal.focus({ preventScroll: true });
 }
+setInterval(keepFocus, LOOK_EVERY_MS);
 
 const FILLING: CSSProperties = { display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0, minHeight: 0 };
 
-/**
- * Browsers drop the focus when what had it is covered or goes away: a screen reader then says nothing, and the keyboard
- * begins anywhere. It comes to the heading of a new place, as soon as that stands there, and to where it was in an old one.
- */
-export function FocusedPlace({ isInFront, hasSteps = false, children }: FocusedPlaceProps) {
-  const own = useRef<HTMLDivElement>(null);
-  const last = useRef<HTMLElement>(null);
-
-  useEffect(() => {
-    if (!isInFront || !hasSteps) return;
-    const dialog = own.current;
-    const opener = lately.find((element) => !dialog?.contains(element)) ?? null;
-    const beneath = opener?.closest<HTMLElement>('[data-place]') ?? null;
-    return () => returnFocus(dialog, opener, beneath);
-  }, [isInFront, hasSteps]);
-
-  useEffect(() => {
-    const place = own.current;
-    if (!place || !isInFront) return;
-    const since = Date.now();
-    const look = () => {
-      const focused = document.activeElement;
-      const isFound = place.contains(focused);
-      if (isFound && !hasSteps) clearInterval(timer);
-      // The place itself has it only until a step with a heading comes.
-      const isPending = hasSteps && focused === place;
-      // What lies over the place may have it.
-      if (!isPending && (isFound || !focused?.contains(place))) return;
-      const isLastThere = !isPending && last.current && isVisible(last.current);
-      // A button may rest while it works.
-      if (isLastThere && hasSteps) return;
-      const isLate = Date.now() - since > HEADING_COMES_MS;
-      const title = place.querySelector<HTMLElement>(HEADINGS) ?? (isLate ? place : null);
-      if (title) title.tabIndex = -1;
-      // A text field would open the keyboard on the screen.
-      const isKept = isLastThere && !last.current?.matches(TEXT_FIELDS);
-      (isKept ? last.current : title)?.focus({ preventScroll: true });
-    };
-    const timer = setInterval(look, LOOK_EVERY_MS);
-    const remember = ({ target }: Event) => {
-      last.current = target as HTMLElement;
-    };
-    place.addEventListener('focusin', remember);
-    return () => {
-      clearInterval(timer);
-      place.removeEventListener('focusin', remember);
-    };
-  }, [isInFront, hasSteps]);
-
-  return (
-    <div ref={own} data-place style={FILLING}>
-      {children}
-    </div>
-  );
-}
+export const FocusedPlace = ({ isInFront, children }: FocusedPlaceProps) => (
+  <div data-place inert={!isInFront} style={FILLING}>
+    {children}
+  </div>
+);
 
 /** Given to a dialog. Its steps have headings of their own, and some come late. */
 export const namedByHeading = {

@@ -29,10 +29,11 @@ function AlbumItem({ topic }: { topic: Topic }) {
   return (
     <HighlightPressable
       accessibilityLabel="앨범"
-      disabled={isSending}
+      aria-busy={isSending}
       opacity={0.6}
       style={styles.item}
-      onPress={() => run(() => uploadMedia(topic))}
+      // Disabled it would lose the focus, which comes back from the album to it.
+      onPress={() => isSending || run(() => uploadMedia(topic))}
     >
       <View style={styles.circle}>
         {isSending ? <ActivityIndicator color="#fff" /> : <Icon name="photo-library" size={26} color="#fff" />}

@@ -12,6 +12,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnce } from '@/ui/useOnce';
@@ -31,6 +32,12 @@ export default function ChatRoomMenuScreen({ route }: ScreenProps<'ChatRoomMenu'
   const { run, isWaiting: isLeaving } = useOnce();
   const isOwnRoom = room?.roomType === roomType.own;
   const members = Object.values(room?.memberListObj ?? {});
+
+  // A browser knows by itself only how to leave a page, not that Escape closes what lies over one.
+  useBackButton(() => {
+    navigation.goBack();
+    return true;
+  });
 
   const exitChatRoom = () =>
     run(async (wait) => {

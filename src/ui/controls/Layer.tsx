@@ -77,7 +77,7 @@ export function Layer({
       navigationBarTranslucent
       onRequestClose={onClose}
     >
-      <FocusedPlace isInFront={visible} hasSteps>
+      <FocusedPlace isInFront>
         <KeyboardCallsContext value={keyboardCalls}>
           <OwnLists>{children}</OwnLists>
         </KeyboardCallsContext>
