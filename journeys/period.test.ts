@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -51,6 +51,18 @@ test('an advertiser says on which days an event takes place, and at which hours'
   await chooseTime(page, '시작', '22');
   await chooseTime(page, '종료', '02');
   await isShown(page, '평일  22:00 – 02:00 (다음 날)');
+
+  // A screen reader hears which hour the arrow keys have turned to.
+  await press(page, /^시작 .*시간 변경$/);
+  const hours = page.getByRole('radiogroup', { name: '시' });
+  await hours.press('ArrowDown');
+  await untilTrue(() =>
+    hours.evaluate((wheel) => {
+      const heard = wheel.getAttribute('aria-activedescendant') ?? '';
+      return document.getElementById(heard)?.textContent === '23';
+    }),
+  );
+  await press(page, '취소');
   // Nobody has said anything of the weekend.
   assert.equal(await page.getByText(/^주말·공휴일 {2}/).count(), 0);
   await press(page, '다른 시간');

@@ -77,7 +77,7 @@ function LogoutQuestion({ userLogOut, onCancel }: LogoutQuestionProps) {
   };
   return (
     <View style={styles.question}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-live="polite" style={styles.title}>
         로그아웃하시겠어요?
       </Text>
       <Text style={styles.text}>이 기기의 로그인 정보만 삭제됩니다. 이벤트 임시 저장 내용은 유지됩니다.</Text>

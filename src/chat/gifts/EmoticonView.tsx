@@ -90,7 +90,9 @@ export function EmoticonView({ setMirvoPreView, keyboardHeight }: EmoticonViewPr
         {gifts?.length === 0 && <Text style={styles.note}>{NOTHING[tab.kind]}</Text>}
         {gifts === null && (
           <View style={styles.note}>
-            <Text style={styles.failed}>이모티콘을 불러오지 못했어요.</Text>
+            <Text aria-live="polite" style={styles.failed}>
+              이모티콘을 불러오지 못했어요.
+            </Text>
             <RetryButton onPress={() => choose(tab)} />
           </View>
         )}

@@ -120,7 +120,9 @@ function Learn({ page, event }: { page: EventPageParams; event: EventPageModel }
           <View style={styles.card}>
             <Text style={styles.cardTitle}>이벤트 안내</Text>
             {hasVideoFailed && (
-              <Text style={styles.failure}>영상을 불러오지 못했습니다. 아래 내용을 확인하고 진행해 주세요.</Text>
+              <Text aria-live="polite" style={styles.failure}>
+                영상을 불러오지 못했습니다. 아래 내용을 확인하고 진행해 주세요.
+              </Text>
             )}
             <Text style={styles.title}>{event.title}</Text>
             <Text style={styles.text}>{event.copywrite}</Text>

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useId, useRef } from 'react';
 import { Platform, Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -17,7 +17,10 @@ interface WheelProps {
 
 /** A column to turn: the option that stands in its middle is the chosen one. */
 export function Wheel({ label, options, chosen, onChoose }: WheelProps) {
+  const id = useId();
   const column = useRef<ScrollViewInstance>(null);
+  /** The arrow keys turn the whole wheel: a browser's screen reader has to be told where it stands then. */
+  const spoken: object = { 'aria-activedescendant': `${id}${chosen}` };
   const turnTo = (place: number) => column.current?.scrollTo({ y: place * ROW, animated: false });
   const blanks = (side: string) => AROUND.map((row) => <View key={`${side} ${row}`} style={styles.row} />);
 
@@ -30,6 +33,7 @@ export function Wheel({ label, options, chosen, onChoose }: WheelProps) {
         // Else Safari gives the focus to the first option, and turns the wheel to it.
         tabIndex={0}
         accessibilityLabel={label}
+        {...spoken}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
@@ -47,6 +51,7 @@ export function Wheel({ label, options, chosen, onChoose }: WheelProps) {
         {options.map((option, place) => (
           <Pressable
             key={option}
+            id={`${id}${place}`}
             role="radio"
             tabIndex={-1}
             aria-checked={place === chosen}

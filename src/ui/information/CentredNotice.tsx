@@ -19,7 +19,7 @@ export const CentredNotice = ({ icon, title, text, children }: CentredNoticeProp
     <View style={styles.circle}>
       <Icon name={icon} size={48} color={colors.brandPrimary} />
     </View>
-    <Text role="heading" style={styles.title}>
+    <Text role="heading" aria-live="polite" style={styles.title}>
       {title}
     </Text>
     {text && <Text style={styles.text}>{text}</Text>}

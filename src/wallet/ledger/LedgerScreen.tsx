@@ -71,7 +71,9 @@ export function LedgerScreen({ title, countLabel, orderLabel, load }: LedgerScre
           <ActivityIndicator size="large" color={colors.brandPrimary} accessibilityLabel="불러오는 중" />
           {entries === 'late' && (
             <>
-              <Text style={styles.message}>평소보다 오래 걸리고 있어요.</Text>
+              <Text aria-live="polite" style={styles.message}>
+                평소보다 오래 걸리고 있어요.
+              </Text>
               <RetryButton onPress={askAgain} />
             </>
           )}
@@ -79,7 +81,9 @@ export function LedgerScreen({ title, countLabel, orderLabel, load }: LedgerScre
       )}
       {entries === 'failed' && (
         <View style={styles.middle}>
-          <Text style={styles.message}>내역을 불러오지 못했습니다.</Text>
+          <Text aria-live="polite" style={styles.message}>
+            내역을 불러오지 못했습니다.
+          </Text>
           <RetryButton onPress={askAgain} />
         </View>
       )}
