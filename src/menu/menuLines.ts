@@ -22,7 +22,7 @@ export interface MenuLine {
   written?: string;
 }
 
-const PRICES = new RegExp(`${MENU_PRICE}(?=[\\s,/)~→]|부터|$)`, 'gi');
+const PRICES = new RegExp(`${MENU_PRICE}(?=[\\s,/)~→+]|부터|$)`, 'gi');
 /** Behind a price that is only the lowest of several. */
 const IS_FROM = new RegExp(`^${FROM}`);
 const FROM_AT_END = new RegExp(`${FROM}$`);
@@ -37,7 +37,7 @@ const nameOf = (text: string) =>
   text
     .trim()
     .replace(/^\((?!.*\))/, '')
-    .replace(/^(?:[\s\-*•·,/)]+|\d{1,2}[.)]\s*(?=\D))+/, '')
+    .replace(/^(?:[\s\-*•·,/)+]+|\d{1,2}[.)]\s*(?=\D))+/, '')
     .replace(/(?:[\s:=\-–.,·/→▶>~]|(?<!\d\+?)\+)+$/, '')
     .trim();
 
@@ -64,7 +64,7 @@ function isWeight(written: string, behind: string): boolean {
 }
 
 /** "한우 1++ 50,000" is a grade. */
-const ADDS_BEFORE = /(?<!\d\+?)\+\s*$/;
+const ADDS_BEFORE = /^\s*\+|(?<!\d\+?)\+\s*$/;
 const ADDS_BEHIND = /^\s*추가(?=\s*(?:[),/.]|$))/;
 
 /** "(5개)" behind a price, before whatever else is offered there. */

@@ -43,6 +43,7 @@ const BESIDE_BEFORE = new RegExp(
 );
 const BESIDE_BEHIND =
   /^(?:어치|\s*(?:이상|(?:이하|미만)(?![로에])|초과|넘|추가|따로|별도|더\s?[받내]|적립|쿠폰|상품권|상당|할인\s?(?:쿠폰|권)))/;
+const ABOUT_BEFORE = /최저가?\s*$/;
 const ABOUT_BEHIND = new RegExp(`^(?:${FROM}|대(?![가-힣])|까지|\\s*(?:쯤|정도|가량|안팎|내외|이하|미만))`);
 /** "천원 세일", "천원 오픈 할인" */
 const EITHER_BEHIND = new RegExp(
@@ -82,7 +83,7 @@ function roleOfWon(said: string, before: string, behind: string): AmountRole {
   const isSigned = /[-−]\s?$/.test(before);
   const isEither = /^\d+$/.test(said) || isSigned || EITHER_BEHIND.test(behind) || EITHER_BEFORE.test(before);
   if (isEither && !PAID_BEFORE.test(before)) return 'either';
-  if (ABOUT_BEHIND.test(behind)) return 'about';
+  if (ABOUT_BEHIND.test(behind) || ABOUT_BEFORE.test(before)) return 'about';
   if (RAISED_BEHIND.test(behind)) return 'raisedBy';
   if (LOWERED_BEHIND.test(behind)) return 'loweredBy';
   if (TAKEN_OFF_BEHIND.test(behind)) return 'takenOff';

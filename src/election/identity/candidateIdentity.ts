@@ -62,7 +62,7 @@ const IN_CHINESE: Record<string, string> = { 甲: '갑', 乙: '을', 丙: '병',
 /** What is written of an office and a place without what only holds it together: 국회의원 (강남구갑), 강남갑 지역구이요. */
 const tidy = (written: string): string =>
   written
-    .replace(/[()[\]]/g, ' ')
+    .replace(/[()[\]]|-(?=[갑을병정무])/g, ' ')
     .replace(/[甲乙丙丁戊]/g, (letter) => IN_CHINESE[letter] ?? letter)
     .trim()
     .replace(new RegExp(`${POLITE}[\\s.!]*$`), '')

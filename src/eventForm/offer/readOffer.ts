@@ -207,15 +207,15 @@ function nameIn(word: string): string {
  */
 const MAY_LIMIT = new RegExp(
   `^(?:${[
-    '첫방문|신규|재방문|재등록|기존|단골|(?:비|정)?회원가?|조합원|주민|임산부|산모|신혼부부|다둥이|다자녀|경로|장애인|유공자|외국인|학생증',
+    '신규|기존|단골|(?:비|정)?회원가?|조합원|주민|임산부|산모|주부|직장인|시니어|경로|신혼부부|다둥이|다자녀|형제|자매|남매|장애인|유공자|외국인|학생증',
     '평일|주중|주말|공휴일|휴일|[월화수목금토일]요일|조조|새벽|아침|오전|점심|낮|오후|저녁|심야|야간|마감',
-    '방문|이용|등록|예약|현장|결제|포장|배달|현금가?|네이버|선착순|선결제|단체|공구|공동구매|제휴',
+    '[가-힣]{0,2}(?:방문|등록|예약|결제|주문)|이용|현장|매장|포장|배달|현금가?|네이버|선착순|얼리버드|동반|단체|공구|공동구매|제휴',
   ].join('|')})$`,
 );
 /** "점심 특선" is called so. */
 const NAMES_NOTHING = /^(?:특선|정식|메뉴|세트|뷔페)$/;
 /** "어제 만든 케이크", "들어온 장미": it isn't called so, as "구운 계란" is. */
-const IS_DONE = new RegExp(`(?:만든|된|${COMES})$`);
+const IS_DONE = new RegExp(`(?:만든|된|낸|${COMES})$`);
 
 /** "핸드폰 케이스 사면" names what is bought, whoever sells it. */
 export const BUYS = /(?<![가-힣])(?:사|시키|드|먹으|(?:구매|구입|주문)하)(?:시)?면(?![가-힣])/;
@@ -223,26 +223,28 @@ const COUNTS = new RegExp(`^(?:\\d+|[한두세네]|하나|둘|셋|많이)?${COUN
 
 /** "비 오는 날 크루아상" is no name, and neither is "1주년이라 모둠초밥". */
 const ENDS_PART =
-  /(?:[은는을를에로서고도만의요다던엔땐께]|이라|니까|부터|까지|동안|없이|이후|이전|이상|이하|미만|..[님들]|[험입업]생|^(?:날|때|하루|후|뒤|시))$/;
+  /(?:[은는을를에로서고도만의요다던엔땐께]|이라|니까|부터|까지|동안|없이|이후|이전|이상|이하|미만|..[님들]|[험입업]생|는날|^(?:날|때|하루|후|뒤|시))$/;
 /** 태권도 is one. */
 const isSentence = (word: string): boolean =>
   ENDS_PART.test(word) && industrySelling(word) === industrySelling(word.slice(0, -1));
 
-/** "출장비" comes to the price of something. */
-const isCharge = (word: string): boolean => amountsIn(`${word} 천원`)[0]?.role === 'beside';
+/** "출장비" and "최저가" say what a figure is. */
+const tellsFigure = (word: string): boolean => ['beside', 'about'].includes(amountsIn(`${word} 천원`)[0]?.role ?? '');
 
 /**
  * What isn't on the kiosk, as its owner calls it: the words before its price, "에어컨 가스 충전 20% 할인". Beside a kiosk, and behind
  * the price, it has to be something that is known to be sold.
  */
 function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { name: string; rest: Word[] } | null {
-  const words = unclear.filter(({ isCondition, text }) => !isCondition && !isCharge(text));
+  const words = unclear.filter(({ isCondition, text }) => !isCondition && !tellsFigure(text));
   const prices = figures.filter(({ role }) => role !== 'beside');
   // "4만원 하던 두피 케어 3만원"
   const priced = prices.find(({ role, index }) => role !== 'former' || index > (words[0]?.index ?? 0)) ?? prices[0];
   const before = words.filter(({ index }) => !priced || index < priced.index);
   const end = (priced ?? unclear.find(({ text }) => BUYS.test(text)))?.index ?? 0;
-  const last = unclear.findLast(({ text, index }) => index < end && (priced || !COUNTS.test(text)));
+  const last = unclear.findLast(
+    ({ text, index }) => index < end && !tellsFigure(text) && (priced || !COUNTS.test(text)),
+  );
   const called = nameIn(last?.text ?? '');
   // "국산은 5천원 수입은 만원" names two kinds of something.
   const kinds = words.filter(({ text, index }) => /[은는]$/.test(text) && figures.some((one) => one.index > index));
@@ -254,7 +256,7 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   const name = runTo(item, unclear, ({ text, isCondition }) => {
     const isClause = text.endsWith('면') && industrySelling(text) === null;
     const mayLimit = (MAY_LIMIT.test(text) && !NAMES_NOTHING.test(item.text)) || IS_DONE.test(text);
-    return isCondition || isClause || mayLimit || isSentence(text) || namesDay(text);
+    return isCondition || isClause || mayLimit || tellsFigure(text) || isSentence(text) || namesDay(text);
   });
   // "전체 염색 3만원" is no 염색, and "전체 염색 20%" holds for each.
   const [of = ''] = /전체\s$/.exec(text.slice(0, name[0]?.index)) ?? [];

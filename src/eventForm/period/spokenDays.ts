@@ -13,7 +13,7 @@ export const ONLY = `(?:\\s*(?!${AMOUNT}|${SHORT_AMOUNT})만(?!\\s?에|(?:${COUN
 /** That an event lasts so long: "사흘만", "일주일 동안만". */
 export const LASTS = `(${SPAN})(?:\\s*(?:동안|간)${ONLY}?|\\s*한정|${ONLY})`;
 
-const TYPED_DAY = String.raw`(?<![\d./])(?:(?:20)?(2\d)\.\s?)?(0?[1-9]|1[0-2])(?:\/|\.\s?)(0?[1-9]|[12]\d|3[01])(?!\d)\.?(?:\s*\([월화수목금토일]\))?`;
+const TYPED_DAY = String.raw`(?<![\d./])(?:(?:20)?(2\d)[./]\s?)?(0?[1-9]|1[0-2])(?:\/|\.\s?)(0?[1-9]|[12]\d|3[01])(?!\d)\.?(?:\s*\([월화수목금토일]\))?`;
 /** Liters and thousands of won are no days. */
 const IS_DAY = String.raw`(?!\s?(?:[a-z%만천원배]|리터|킬로|점))`;
 const TYPED = new RegExp(
@@ -27,12 +27,12 @@ const withTypedDays = (text: string): string =>
   text.replace(TYPED, (said, y1, m1, d1, to, y2, m2, d2, until, y3, m3, d3, edge) => {
     const isSure = /[/(]|\.\s*(?:[~∼–-]|$)/.test(said);
     if (to) return isSure || y1 || d2.length > 1 ? `${dayInWords(y1, m1, d1)}~${dayInWords(y2, m2, d2)}까지` : said;
-    const isDay = (until || edge) && (isSure || y3 || d3.length > 1);
-    return isDay ? dayInWords(y3, m3, d3) + (edge ? '' : '까지') : said;
+    const isDay = said.includes('(') || ((until || edge) && (isSure || y3 || d3.length > 1));
+    return isDay ? dayInWords(y3, m3, d3) + (until && !edge ? '까지' : '') : said;
   });
 
 /** Behind the day on which something ends. A 마감 세일 is one before the shop closes. */
-export const ENDS = String.raw`(?:마감(?!재|\s?(?:세일|할인|특가|떨이|시간))|종료|끝(?:나|납|냅|낼)|마지막(?=이|입|\s?날|[\s.!]*$)|마[칩쳐치])`;
+export const ENDS = String.raw`(?:마감(?!재|\s?(?:세일|할인|특가|떨이|시간))|종료|끝(?:나|납|냅|낼)|마지막(?=이|입|\s?날|[\s.!]*$)|마무리|마[칩쳐치])`;
 
 /** What people write and say of days in short, and the same in full. */
 const IN_FULL: [short: RegExp, full: string][] = [
@@ -52,7 +52,7 @@ const IN_FULL: [short: RegExp, full: string][] = [
     '까지',
   ],
   // "4천원 ~31일까지"
-  [/(?<!\d일\s*)~\s*(?=(?:\d{1,2}월\s*)?\d{1,2}일\s*까지)/g, ''],
+  [/(?<![\d일]\s*)~\s*(?=(?:\d{1,2}월\s*)?\d{1,2}일\s*까지)/g, ''],
 ];
 export const inFull = (words: string): string =>
   IN_FULL.reduce(
