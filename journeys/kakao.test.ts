@@ -62,6 +62,8 @@ test('somebody new is at Home after two steps, and comes back by Kakao', async (
   await page.getByRole('checkbox', { name: '마케팅 정보 수신' }).click();
   assert.equal(await button(page, '다음').isEnabled(), false);
   await agree(page);
+  assert.equal(await page.getByLabel('가입할 이름').inputValue(), '한새롬');
+  await page.getByText('다른 회원에게 보이는 이름이에요. 프로필에서 바꿀 수 있어요.').waitFor();
   await proveNumber(page);
   await button(page, '가입 완료').dblclick();
   await isAtHome(page);

@@ -206,6 +206,8 @@ test('the server opens no account for a number that nobody proved, or without co
   assert.equal((await post('signupQuick', { ...form, ...terms, ...data })).status, 403);
   const own = await post('verifyPhoneAuth', { phoneNumber, code: '123456' });
   assert.equal((await post('signupQuick', { ...form, ...own.data })).status, 400);
+  const child = { birthDate: `${new Date().getFullYear() - 13}-01-01` };
+  assert.equal((await post('signupQuick', { ...form, ...terms, ...own.data, ...child })).status, 400);
   assert.equal((await post('signupQuick', { ...form, ...terms, ...own.data })).status, 200);
 });
 

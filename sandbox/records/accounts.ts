@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { isUnder14 } from '../../src/core/values/validate.ts';
 import { ok, refuse, sentText } from '../server/family.ts';
 import { recallPayments } from './formerMembers.ts';
 import { logIn, memberByPhone } from './members.ts';
@@ -20,6 +21,7 @@ export function openAccount(db: DatabaseSync, form: Form, { password = '', kakao
   if (!isProved(db, phone, form.verificationProof, 'signup')) {
     return refuse(403, { ok: false, message: '휴대폰 인증을 다시 진행해주세요.' });
   }
+  if (isUnder14(sentText(form.birthDate))) return refuse(400, { ok: false, message: '만 14세부터 가입할 수 있어요.' });
   if (form.termsService !== true || form.termsPrivacy !== true || form.termsLocation !== true) {
     return refuse(400, { ok: false, message: '필수 약관에 동의해주세요.' });
   }

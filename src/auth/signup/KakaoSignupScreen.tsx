@@ -7,6 +7,7 @@ import { AgreementList } from './AgreementList';
 import { SIGNUP_AGREEMENTS } from './agreements';
 import { Desc } from './form/Desc';
 import { NameField } from './form/NameField';
+import { NAME_IS_SHOWN } from './identityForm';
 import { PhoneProofFields } from './PhoneProofFields';
 import { SignupFrame } from './SignupFrame';
 import { signupStyles } from './styles';
@@ -42,7 +43,8 @@ export default function KakaoSignupScreen() {
       ) : (
         <View style={signupStyles.step}>
           <Desc title="휴대폰 인증" content="본인 확인을 위해 휴대폰 인증을 진행해주세요." />
-          {!signup.isNameGiven && <NameField name={signup.name} onChange={signup.setName} onFocusInput={follow} />}
+          <NameField name={signup.name} onChange={signup.setName} onFocusInput={follow} />
+          <Text style={signupStyles.hint}>{NAME_IS_SHOWN}</Text>
           {isPhoneGiven && (
             <View style={styles.note}>
               <Icon name="info-outline" size={20} color={colors.secondary} />

@@ -6,6 +6,7 @@ import { Text } from '@/ui/controls/Text';
 import { TickBox } from '@/ui/controls/TickBox';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { Desc } from './form/Desc';
+import { NAME_IS_SHOWN } from './identityForm';
 import { PhoneProofFields } from './PhoneProofFields';
 import { signupStyles as styles } from './styles';
 import type { PhoneSignup } from './usePhoneSignup';
@@ -39,7 +40,7 @@ export function PhoneStep({ signup, onFocusInput }: PhoneStepProps) {
         onChangeText={(name) => signup.change({ name })}
         onFocus={() => onFocusInput(nameField.current)}
       />
-      <Text style={styles.hint}>다른 회원에게 보이는 이름이에요. 프로필에서 바꿀 수 있어요.</Text>
+      <Text style={styles.hint}>{NAME_IS_SHOWN}</Text>
       <View style={own.consent}>
         <HighlightPressable
           accessibilityRole="checkbox"

@@ -30,6 +30,8 @@ export const isIdentityReady = ({ name, nationality, birthDate, gender }: Identi
 export const nameProblem = (name: string, isLeft: boolean): string =>
   isLeft && name.trim() !== '' && !isValidName(name.trim()) ? '이름을 다시 확인해주세요.' : '';
 
+export const NAME_IS_SHOWN = '다른 회원에게 보이는 이름이에요. 프로필에서 바꿀 수 있어요.';
+
 export const TOO_YOUNG = '만 14세부터 가입할 수 있어요.';
 
 export function birthProblem(birthDate: string, isLeft: boolean): string {

@@ -50,10 +50,9 @@ export function useKakaoSignup() {
     step,
     agreements,
     setAgreements,
+    /** Kakao names nobody who keeps their nickname to themselves. */
     name,
     setName,
-    /** Kakao names nobody who keeps their nickname to themselves. */
-    isNameGiven: Boolean(known.name?.trim()),
     proof,
     /** Kakao's own number stands: it is the one that the member has there. */
     isPhoneGiven: Boolean(known.phone),

@@ -1,4 +1,5 @@
-import { onKoreanClock, toValidDate } from './dates';
+// The local server reads this file as well, and finds none without its ending.
+import { onKoreanClock, toValidDate } from './dates.ts';
 
 /** Two Hangul syllables or more. */
 export const isValidName = (text: string): boolean => /^[가-힣]{2,}$/.test(text);
