@@ -48,8 +48,7 @@ function fillEvent({ event, communityType, photo, isForNoCandidate }: Chosen): E
     benefit: ensureBenefitFive([price, ...event.benefit].filter(Boolean)),
     images: photo ? [photo] : [],
     isForNoCandidate,
-    // Whoever has a shop tells news as that, unless they say otherwise.
-    ...(communityType && { communityType, newsTeller: readForm().businessName ? 'shop' : '' }),
+    ...(communityType && { communityType }),
   });
   const isNew = isSold && isNewProduct(offer);
   if (isNew) noteNewProduct();
@@ -79,6 +78,7 @@ export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | nu
   const fill = () => {
     if (shop) proposeShop(shop);
     carried = fillEvent(chosen);
+    // Whoever has a shop tells news as that, unless they say otherwise.
     if (shop && chosen.communityType) writeForm({ newsTeller: 'shop' });
     const { businessName } = readForm();
     proposeForm({ host: businessName, organizer: businessName });

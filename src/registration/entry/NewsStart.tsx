@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
 import { readForm } from '@/eventForm/formFields';
-import { writeEventAddParams } from '@/eventForm/routeParams';
+import { isRegistrationUnderWay, writeEventAddParams } from '@/eventForm/routeParams';
 import { NewsTellerFields } from '@/eventForm/shop/NewsTellerFields';
 import { tellerRefusal } from '@/eventForm/shop/newsTeller';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -17,11 +17,25 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PremiumDraftHeader } from '../frame/PremiumDraftHeader';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
 import ShopStart, { withoutOrders } from './ShopStart';
+import { keepNewsStart, restoreNewsStart } from './unfinishedNews';
 
 /** Who tells the neighbourhood its news: only a shop has an address to show, and is asked for it. */
-export default function NewsStart({ route }: ScreenProps<'EventAdd0'>) {
+export default function NewsStart(props: ScreenProps<'EventAdd0'>) {
+  const [isBegun, setIsBegun] = useState(isRegistrationUnderWay);
+  useEffect(() => {
+    if (isBegun) return;
+    restoreNewsStart();
+    setIsBegun(true);
+  }, [isBegun]);
+  return isBegun && <Start {...props} />;
+}
+
+function Start({ route }: ScreenProps<'EventAdd0'>) {
   // Nobody but a company tells of one.
-  const [isShop, setIsShop] = useState(() => readForm().newsTeller === 'shop');
+  const [isShop, setIsShop] = useState(() => {
+    const { communityType, newsTeller } = readForm();
+    return communityType === 'company' && newsTeller === 'shop';
+  });
   return isShop ? <ShopStart route={route} /> : <Teller route={route} onShop={() => setIsShop(true)} />;
 }
 
@@ -31,6 +45,7 @@ function Teller({ route, onShop }: ScreenProps<'EventAdd0'> & { onShop: () => vo
   const form = useForm();
   const [params] = useState(() => withoutOrders(route.params ?? {}));
   useEventAddDraftScreen('EventAdd0', params);
+  useEffect(() => keepNewsStart(form), [form]);
 
   const goOn = () => {
     if (form.newsTeller === 'shop') return onShop();
