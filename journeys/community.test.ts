@@ -1,16 +1,16 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, FRIEND, finishRegistration, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, FRIEND, finishRegistration, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
-async function openCommunity(): Promise<Page> {
+async function openCommunity(phone = MEMBER): Promise<Page> {
   const page = await world.phone();
-  await logIn(page);
+  await logIn(page, phone);
   await tab(page, '동네, 지역소통').click();
   return page;
 }
@@ -118,6 +118,22 @@ test('a resident who looks for help is found by their neighbours, and nobody rea
   await button(page, '매장 정보·링크 수정').click();
   await page.getByText('어느 동네의 소식인가요?').waitFor();
   assert.equal(await page.getByLabel('만나는 곳 (선택)').inputValue(), '정자역 4번 출구');
+});
+
+test('an owner who tells news as a neighbour still does so after a reload, and their shop has no part in it', async () => {
+  const page = await openCommunity(ADVERTISER);
+  await button(page, '소식 등록').click();
+  await page.getByRole('radio', { name: '이웃으로 알리기' }).click();
+  const place = page.getByLabel('만나는 곳 (선택)');
+  await place.fill('정자동 3단지 놀이터');
+  await page.getByText('경기도 성남시 분당구 정자동').waitFor();
+  await page.reload();
+  await place.waitFor();
+  assert.equal(await place.inputValue(), '정자동 3단지 놀이터');
+  await button(page, '다음').click();
+  await page.getByText('함께 일할 사람을 찾고 있어요').click();
+  // The shop's own trade would stand here.
+  await button(page, '카테고리를 선택해주세요.').waitFor();
 });
 
 test('a member begins news of their shop, and comes back to the neighbourhood when they give up', async () => {

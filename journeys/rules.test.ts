@@ -87,6 +87,32 @@ test('nobody is paid for going to the middle of a town, whatever its event asks 
   assert.equal(await typeOf(toShop.rmId), 'quiz');
 });
 
+test('a neighbour who runs a shop as well is none to who reads their news', async () => {
+  const owner = await logIn(ADVERTISER);
+  const reader = await logIn(FRIEND);
+  const neighbour = { businessName: '정자동 이웃', adress: '경기도 성남시 분당구 정자동', host: '정자동 이웃' };
+  const news = {
+    title: '유모차 나눔해요',
+    rmType: 'public',
+    productName: null,
+    reward_enabled: false,
+    isInquireChat: true,
+  };
+  const ofShop = { isSetLogo: true, homepageUrl: 'https://bakery.example', youtubeUrl: ['https://youtu.be/bakery'] };
+  const line = { election_meta: { quillora_contact: { landline: '031-555-0101' } } };
+  const detailAdress = '정자동 3단지 놀이터';
+  const { rmId } = await register(owner, { ...news, ...neighbour, ...ofShop, ...line, detailAdress });
+  await world.approve();
+  const page = await reader.ask('loadEvent', { rmId });
+  assert.deepEqual([page.detailAdress, page.menuItems, page.logo], [detailAdress, [], '']);
+  const { eventList } = await reader.ask('loadHomeEventList', { coordinate: JEONGJA });
+  const row = eventList.find(({ rm_id }: { rm_id: number }) => rm_id === rmId);
+  const inquiry = await reader.ask('createChatInquiry', { rmId });
+  for (const answer of [page, row, inquiry]) {
+    assert.doesNotMatch(JSON.stringify(answer), /빵집|소금빵|bakery|555-0101|정자일로|ownerId/);
+  }
+});
+
 test('a shop’s page stays with its owner, whoever registers under its name', async () => {
   const stranger = await logIn(FRIEND);
   const reader = await logIn(MEMBER);

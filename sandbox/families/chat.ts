@@ -22,7 +22,7 @@ import {
 } from '../records/chats.ts';
 import { noteGift } from '../records/gifts.ts';
 import { forgetPushToken, savePushToken } from '../records/pushes.ts';
-import { answerCustomer, nameShop } from '../records/shopAssistant.ts';
+import { answerCustomer, nameTeller } from '../records/shopAssistant.ts';
 import {
   type Family,
   myId,
@@ -111,7 +111,7 @@ export const family: Family = {
       const chatRoomInfoObj = roomsOf(db, id);
       for (const [topic, { memberListObj }] of Object.entries(chatRoomInfoObj)) {
         if (isShut(db, topic, id)) delete chatRoomInfoObj[topic];
-        else nameShop(db, topic, memberListObj);
+        else nameTeller(db, topic, memberListObj);
       }
       return ok({ chatRoomInfoObj });
     }),

@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { OwnEventRow } from '../../src/core/wire/rest/eventRow.ts';
+import { isNeighbours } from '../../src/event/neighbours.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { listRow, submitSourceOf } from '../records/eventRow.ts';
 import { asPayable, atItsPlace, faultIn, isUsedUp } from '../records/eventRules.ts';
@@ -178,11 +179,11 @@ export const family: Family = {
       const photos = photosIn(files, event, imageNum);
       if (!photos) return refuse(400, { message: '사진을 확인해 주세요.' });
       for (const { place, type, bytes } of photos) keepPicture(db, event, place, type, bytes);
-      const logo = files.find(({ field, type }) => field === 'logo' && SHOWN_ANYWHERE.test(type));
       const imageDisclosures = Array.isArray(change.imageDisclosures) ? change.imageDisclosures.map(sentText) : [];
       const changed = { ...atItsPlace(db, changedEvent(event, change)), imageNum, imageDisclosures };
       if (photos.length > 0) changed.picturesChangedAt = changed.changedAt;
-      saveEvent(db, logo ? { ...changed, logo: keepLogo(db, event, logo) } : changed);
+      const logo = files.find(({ field, type }) => field === 'logo' && SHOWN_ANYWHERE.test(type));
+      saveEvent(db, logo && !isNeighbours(changed) ? { ...changed, logo: keepLogo(db, event, logo) } : changed);
       return ok({});
     }),
     post('deleteEvent', (request) => {

@@ -7,7 +7,7 @@ import { menuOf } from '../records/eventMenus.ts';
 import { asPayable } from '../records/eventRules.ts';
 import { eventFor, homepageOf, isRewarded, pictureUrls, type StoredEvent } from '../records/events.ts';
 import { commissionPromotion, portraitsOf } from '../records/promotions.ts';
-import { noteInquiry, seedInquiries } from '../records/shopAssistant.ts';
+import { noteInquiry, seedInquiries, tellerOf } from '../records/shopAssistant.ts';
 import { type Family, ok, post, refuse, type SandboxMember } from '../server/family.ts';
 
 /** The demonstration shops have photographed what they sell. */
@@ -31,6 +31,8 @@ function pageOf(
     communityType,
     promotionLabel,
     audienceLimit,
+    // It is the same for all that the member tells, as a shop or as a neighbour.
+    ownerId: _owner,
     ...others
   } = event;
   const { candidate, formerCandidate: _former, products: _products, boardId: _board, landline: line, ...open } = others;
@@ -85,13 +87,14 @@ export const family: Family = {
       noteInquiry(db, topic, event);
       if (existing) return refuse(404, { topic });
       openRoom(db, topic, 'private', [id, event.ownerId]);
-      const advertiser = membersOf(db, topic).find((one) => one.mb_id === event.ownerId);
+      const owner = membersOf(db, topic).find((one) => one.mb_id === event.ownerId);
+      const teller = owner && tellerOf(event, owner);
       return ok({
         topic,
         advertiserId: event.ownerId,
         chatRoomInfo: [{ createdAt: new Date().toISOString() }],
-        message: advertiser?.mb_message ?? '',
-        name: advertiser?.mb_name ?? '',
+        message: teller?.mb_message ?? '',
+        name: teller?.mb_name ?? '',
         nick: event.businessName,
       });
     }),

@@ -1,4 +1,5 @@
 import { readWebPage } from '../../src/core/http/readWebPage.ts';
+import { isNeighbours } from '../../src/event/neighbours.ts';
 import { pictureUrls, runningEvents } from '../records/events.ts';
 import { type Family, ok, openFile, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 import { fetchFromOutside } from '../server/outside.ts';
@@ -8,7 +9,7 @@ import { BUSINESSES, type Business } from '../town/businesses.ts';
 function shopPage(name: string | undefined, { db, origin }: Pick<SandboxRequest, 'db' | 'origin'>): string | null {
   const shop = Object.values<Business>(BUSINESSES).find(({ page }) => page && page === name);
   if (!shop) return null;
-  const event = runningEvents(db).find(({ ownerId }) => ownerId === shop.ownerId);
+  const event = runningEvents(db).find((one) => one.ownerId === shop.ownerId && !isNeighbours(one));
   const picture = event ? pictureUrls(event, origin)[0] : '';
   const menu = shop.menu.map(([dish, price]) => `<li>${dish} <b>${price.toLocaleString('ko-KR')}원</b></li>`);
   return `<!doctype html><html lang="ko"><head><meta charset="utf-8">

@@ -4,6 +4,7 @@ import { isRow } from '../../src/core/values/read.ts';
 import type { KioskSourceDraft } from '../../src/core/wire/rest/kioskSource.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
 import type { ReceivedEvent } from '../../src/core/wire/rest/sentEvent.ts';
+import { isNeighbours } from '../../src/event/neighbours.ts';
 import { advertiserOf } from '../records/advertisers.ts';
 import { atItsPlace, faultIn, faultInPeriod, quizAbout } from '../records/eventRules.ts';
 import {
@@ -212,7 +213,7 @@ export const family: Family = {
       const logo = sentLogo ?? (sent.isSetLogo === true && logoOf(db, memberId));
       const board = findBoard(db, memberId, sent.sourceDraftId);
       const event = addEvent(db, atItsPlace(db, eventOf(sent, memberId, photos.length, board)), photos);
-      if (logo) saveEvent(db, { ...event, logo: keepLogo(db, event, logo) });
+      if (logo && !isNeighbours(event)) saveEvent(db, { ...event, logo: keepLogo(db, event, logo) });
       sellOnKiosk({ db, origin }, event, sent.ownerConfirmedFields);
       const answer = answerOf(db, event, Number(sent.requestedImageCount) || 0, origin);
       if (traceId) {

@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { KioskSourceDraft } from '../../src/core/wire/rest/kioskSource.ts';
+import { isNeighbours } from '../../src/event/neighbours.ts';
 import { menusOf, shopOf } from '../town/businesses.ts';
 import { approvedMenu, hiddenItems } from './approvedMenus.ts';
 import { type EventMenu, eventsOf, type StoredEvent, saveEvent } from './events.ts';
@@ -33,10 +34,12 @@ export function showReviewed(db: DatabaseSync, board: KioskSourceDraft): void {
 
 /**
  * What customers find after the event. A company shows the products that it introduces, a shop what its kiosk sells by
- * now: whatever its owner approves there holds for its running events as well.
+ * now: whatever its owner approves there holds for its running events as well. What they tell as a neighbour leads to no
+ * shop.
  */
 export function menuOf(db: DatabaseSync, event: StoredEvent): EventMenu[] {
   const { products, ownerId } = event;
+  if (isNeighbours(event)) return [];
   if (products) return products;
   const shop = shopOf(ownerId);
   const usual = shop ? menusOf(shop).map((menu) => ({ ...menu, ...SOLD })) : [];

@@ -1,7 +1,9 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { TEXT_LIMITS } from '../../src/core/constants/eventTexts.ts';
+import { leadsHome } from '../../src/core/text/koreanAddress.ts';
 import { lettersIn } from '../../src/core/text/letters.ts';
 import type { Row } from '../../src/core/values/read.ts';
+import { isNeighbours } from '../../src/event/neighbours.ts';
 import { hasShopToVisit } from '../../src/event/shopToVisit.ts';
 import { sentText } from '../server/family.ts';
 import { addressAt, findPlace } from '../town/gazetteer.ts';
@@ -46,17 +48,23 @@ export function faultIn(event: Row): string {
   return event.election_mode || isOffer(event) ? '' : '가격을 확인해 주세요.';
 }
 
-/** "1202호" and "정자로 5", but neither "2호선" nor "정자동 24시". */
-const DOOR = /\d\s*호(?!선)|(?:로|길|동|리)\s*\d+(?:-\d+)?(?![\d-]|\s*[번시층])/;
+/** What only a shop has, and a neighbour's news don't tell, also where their author runs one. */
+const NO_SHOP = {
+  ...{ logo: '', homepageUrl: null, youtubeUrl1: null, youtubeUrl2: null, youtubeUrl3: null },
+  ...{ landline: undefined, products: undefined, boardId: undefined },
+};
 
 type NewEvent = Omit<StoredEvent, 'rmId' | 'images'>;
 
-/** Whoever tells news without a shop lives where they are: nothing finer than their town is kept, whatever was sent. */
-function withoutHome<Event extends NewEvent>(db: DatabaseSync, event: Event): Event {
-  if (!event.communityType || event.candidate || advertiserOf(db, event.ownerId)) return event;
-  const adress = addressAt(event);
-  const detailAdress = DOOR.test(event.detailAdress ?? '') ? '' : event.detailAdress;
-  return { ...event, adress, ...findPlace(adress), detailAdress };
+/** Neighbours live where they are: nothing finer than their town stays, whatever was sent. */
+function asTold<Event extends NewEvent>(db: DatabaseSync, event: Event): Event {
+  if (!event.communityType || event.candidate) return event;
+  const isNamed = isNeighbours(event);
+  if (!isNamed && advertiserOf(db, event.ownerId)) return event;
+  const isTown = isNamed && !leadsHome(event.adress) && findPlace(event.adress) !== undefined;
+  const adress = isTown ? event.adress : addressAt(event);
+  const detailAdress = leadsHome(event.detailAdress ?? '') ? '' : event.detailAdress;
+  return { ...event, ...NO_SHOP, adress, ...findPlace(adress), detailAdress };
 }
 
 /** A question about what the event sells, among what others do. */
@@ -68,7 +76,7 @@ export function quizAbout(productName: string | null): StoredQuiz | null {
 
 /** The event as it may be kept at its place: where there is no shop, members are paid for a quiz. */
 export function atItsPlace<Event extends NewEvent>(db: DatabaseSync, event: Event): Event {
-  const placed = withoutHome(db, event);
+  const placed = asTold(db, event);
   if (placed.rewardType === 'quiz' || placed.rewardPoint === 0 || hasShopToVisit(placed.adress)) return placed;
   return { ...placed, rewardType: 'quiz', quiz: quizAbout(placed.productName) };
 }

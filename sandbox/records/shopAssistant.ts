@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { ChatRoomMember } from '../../src/core/records/chat.ts';
 import { toChatTime } from '../../src/core/values/dates.ts';
+import { isNeighbours } from '../../src/event/neighbours.ts';
 import { membersOf } from './chats.ts';
 import { eventById, type StoredEvent } from './events.ts';
 
@@ -18,11 +19,16 @@ const eventAskedAbout = (db: DatabaseSync, topic: string): StoredEvent | undefin
   return inquiry && eventById(db, inquiry.rm_id);
 };
 
-/** In a room with a shop its customer meets the shop's name, not its owner's nickname. */
-export function nameShop(db: DatabaseSync, topic: string, members: Record<string, ChatRoomMember>): void {
+/** Whom members meet by way of an event: a shop, not its owner's nickname, or a neighbour, who says nothing of their shop. */
+export function tellerOf(event: StoredEvent, owner: ChatRoomMember): ChatRoomMember {
+  const { businessName: name } = event;
+  return { ...owner, mb_nick: name, ...(isNeighbours(event) && { mb_name: name, mb_message: '' }) };
+}
+
+export function nameTeller(db: DatabaseSync, topic: string, members: Record<string, ChatRoomMember>): void {
   const event = eventAskedAbout(db, topic);
   const owner = event && members[event.ownerId];
-  if (owner) owner.mb_nick = event.businessName;
+  if (owner) members[event.ownerId] = tellerOf(event, owner);
 }
 
 function offerOf({ title, productName, salePrice }: StoredEvent): string {

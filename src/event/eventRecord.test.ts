@@ -34,6 +34,25 @@ test.each([
   expect(readEvent({ election_mode: 1, detailAdress }).detailAdress).toBe(shown),
 );
 
+test('a shop’s news name its address, and a neighbour’s neither a door nor a shop', () => {
+  const shop = {
+    ...{
+      isExceptProduct: true,
+      businessName: '느티분식',
+      logo: 'https://img.kr/logo.png',
+      menuItems: [{ name: '김밥' }],
+    },
+    ...{ adress: '경기도 성남시 분당구 정자로 5', detailAdress: '느티상가 2동 105호', homepageUrl: 'https://a.kr' },
+  };
+  const { adress, detailAdress, homepageUrl } = shop;
+  expect(readEvent(shop)).toMatchObject({ adress, detailAdress, homepageUrl, menuItems: [{ name: '김밥' }] });
+  const town = { businessName: '정자동 이웃', adress: '경기도 성남시 분당구 정자동' };
+  const without = { detailAdress: '', homepageUrl: '', logo: '', menuItems: [] };
+  expect(readEvent({ ...shop, ...town })).toMatchObject({ ...town, ...without });
+  const place = '정자동 3단지 놀이터';
+  expect(readEvent({ ...town, detailAdress: place }).detailAdress).toBe(place);
+});
+
 test('what an event does not say stays open: no price is free, and no place is made up', () => {
   const event = readEvent({
     originPrice: 12000,

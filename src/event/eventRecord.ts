@@ -1,5 +1,6 @@
 import type { EventId } from '@/core/records/event';
 import type { Coordinate } from '@/core/records/place';
+import { leadsHome } from '@/core/text/koreanAddress';
 import { recordCreatedTime } from '@/core/values/createdTime';
 import { toValidDate } from '@/core/values/dates';
 import {
@@ -26,9 +27,9 @@ import { normalizeRewardMarketImage } from './eventImages';
 import { isCommunityConsumerEvent } from './eventKind';
 import { type EventPeriod, eventEndTime, readEventPeriod } from './eventPeriod';
 import { type EventPictures, readEventPictures } from './eventPictures';
-import { withoutHome } from './eventPlace';
 import { type EventPrice, readEventPrice } from './eventPrice';
 import { lastNight } from './lastNight';
+import { isNeighbours } from './neighbours';
 import { type EventReview, readEventReview } from './reviewStatus';
 import { NO_REWARD, parseRewardConfig, type RewardConfig } from './rewardConfig';
 
@@ -195,6 +196,13 @@ function listedTime(row: unknown, { startDate }: EventPeriod): number | null {
 export const landlineOf = (row: unknown): string =>
   readText(readRecord(parseElectionMetaLoose(row), 'quillora_contact'), 'landline') || readText(row, 'landline');
 
+/** Servers know a neighbour's shop as well, and some of their news name a door: neither is for readers. */
+const withoutShop = (meetingPlace: string) => ({
+  ...{ logo: '', landline: '', homepageUrl: '', youtubeUrl1: '', youtubeUrl2: '', youtubeUrl3: '' },
+  menuItems: [],
+  detailAdress: leadsHome(meetingPlace) ? '' : meetingPlace,
+});
+
 /** Reads an event out of the server's answer, a row of a list or the preview of a registration. */
 export function readEvent(row: unknown): EventPageModel {
   const text = <Name extends string>(...names: FieldNames<Name>) => readText<string>(row, ...names);
@@ -207,11 +215,9 @@ export function readEvent(row: unknown): EventPageModel {
   const introduce = text('introduce', 'rm_introduce', 'description', 'rm_copywrite');
   const candidateTexts = candidateTextsOf(row);
   const isCommunity = isCommunityConsumerEvent(row);
-  const place = {
+  const teller = {
+    businessName: text('ad_business_name', 'businessName', 'business_name', 'adv.name', 'brand', 'merchantName'),
     adress: text('adress', 'address', 'ad_adress', 'ad_address'),
-    // Candidates mostly name their constituency there, which leads nobody to their office.
-    detailAdress: flag('election_mode') && !isWithinBuilding(detail) ? '' : detail,
-    coordinate: coordinateOf(row),
   };
   return {
     rmId: typeof rmId === 'number' || typeof rmId === 'string' ? rmId : undefined,
@@ -246,9 +252,11 @@ export function readEvent(row: unknown): EventPageModel {
     weekendOpenHour: text('weekendOpenHour', 'rm_weekend_open_hour'),
     weekendCloseHour: text('weekendCloseHour', 'rm_weekend_close_hour'),
 
-    businessName: text('ad_business_name', 'businessName', 'business_name', 'adv.name', 'brand', 'merchantName'),
+    ...teller,
     logo: normalizeRewardMarketImage(firstPresent(row, 'logo', 'ad_logo')),
-    ...(isCommunity ? withoutHome(place) : place),
+    // Candidates mostly name their constituency there, which leads nobody to their office.
+    detailAdress: flag('election_mode') && !isWithinBuilding(detail) ? '' : detail,
+    coordinate: coordinateOf(row),
     phoneNumber: phoneOf(row),
     landline: landlineOf(row),
     isInquirePhone: flag('isInquirePhone', 'rm_is_inquire_phone'),
@@ -280,6 +288,7 @@ export function readEvent(row: unknown): EventPageModel {
     listedAt: listedTime(row, period),
     mediaChangedAt:
       toValidDate(firstPresent(row, 'mediaUpdatedAt', 'updatedAt', 'approvedAt', 'createdAt'))?.getTime() ?? null,
+    ...(isNeighbours(teller) && withoutShop(detail)),
   };
 }
 

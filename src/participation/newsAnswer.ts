@@ -1,6 +1,6 @@
 import { isClosedDay } from '@/event/closedDay';
 import type { EventPageModel } from '@/event/eventRecord';
-import { isNeighbours } from '@/eventForm/shop/newsTeller';
+import { isNeighbours } from '@/event/neighbours';
 
 /** How readers answer news. A neighbour who takes no questions can't be reached: they have no page either. */
 export type NewsAnswer = 'ask_assistant' | 'write' | 'call' | 'see_shop' | 'see_teller' | 'unreachable';

@@ -1,4 +1,4 @@
-import { isInOneTown, namesHouse, splitAddress } from './koreanAddress';
+import { isInOneTown, leadsHome, namesHouse, splitAddress } from './koreanAddress';
 
 test('an address leads to a door only with the number of its house', () => {
   const whole = [
@@ -22,6 +22,24 @@ test('an address leads to a door only with the number of its house', () => {
   ];
   expect(whole.filter(namesHouse)).toEqual(whole);
   expect(half.filter(namesHouse)).toEqual([]);
+});
+
+test('people meet in many places, but never at a door', () => {
+  const doors = [
+    '느티마을 305동 1202호',
+    '느티마을 305-1202',
+    '305동 1202',
+    'A동 302',
+    '502호 앞',
+    '정자로 5',
+    '정자동 178-1',
+  ];
+  const places = [
+    ...['정자동 3단지 놀이터', '정자역 4번 출구', '2호선 강남역 앞', '느티마을 305동 앞 벤치', '정자1동 3번 출구'],
+    ...['스타벅스 정자 2호점', '정자동 24시 카페', '문의 010-1234-5678'],
+  ];
+  expect(doors.filter(leadsHome)).toEqual(doors);
+  expect(places.filter(leadsHome)).toEqual([]);
 });
 
 test.each([

@@ -106,6 +106,17 @@ const HOUSE = new RegExp(
 /** Whether an address leads to a door, and not only to the middle of a quarter. */
 export const namesHouse = (address: string): boolean => HOUSE.test(address);
 
+/** "1202호", but neither "2호선" nor "정자 2호점". */
+const ROOM = '\\d\\s*호(?![선점차])';
+/** "305-1202", but no telephone number. */
+const SHORT_ROOM = '(?<![\\d-])\\d{2,4}\\s*[-–]\\s*\\d{3,4}(?![\\d-])';
+/** "305동 1202", but neither "305동 앞" nor "정자1동 3번 출구". */
+const ROOM_IN_BLOCK = '(?:\\d{3,4}|(?<![가-힣\\d])(?:\\d{1,2}|[A-Za-z]))\\s*동\\s*\\d+(?!\\d|\\s*번)';
+const ROOMS = new RegExp([ROOM, SHORT_ROOM, ROOM_IN_BLOCK].join('|'));
+
+/** Whether a place is somebody's door, and not only where people meet. */
+export const leadsHome = (place: string): boolean => namesHouse(place) || ROOMS.test(place);
+
 /** How names are told from addresses on a card: beside its whole address, a street and a number alone name the shop. */
 export const addressTestFor = (card: string): ((text: string) => boolean) =>
   card.split('\n').some(isAddressInTown) ? isAddressInTown : isAddressLikeText;

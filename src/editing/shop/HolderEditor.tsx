@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { SHOP_LENGTHS } from '@/advertiser/shopRules';
 import { lettersIn } from '@/core/text/letters';
+import { isNeighbours } from '@/event/neighbours';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
-import { isNeighbours, townRefusal } from '@/eventForm/shop/newsTeller';
+import { townRefusal } from '@/eventForm/shop/newsTeller';
 import { PageField } from '@/eventForm/shop/PageField';
 import { PromotionLinksField } from '@/eventForm/shop/PromotionLinksField';
 import { ShopAddressField } from '@/eventForm/shop/ShopAddressField';

@@ -1,4 +1,5 @@
-import { namesHouse } from '@/core/text/koreanAddress';
+import { leadsHome } from '@/core/text/koreanAddress';
+import { neighbourIn } from '@/event/neighbours';
 import { extractDongLabel, townOfAddress } from '@/location/address';
 import { pointOfAddress, reverseGeocodeWithTimeout } from '@/location/geocoding';
 import { type NewsTeller, type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
@@ -14,16 +15,10 @@ export function tellNewsAs(newsTeller: NewsTeller): void {
   if (host === businessName) resetForm('host');
   if (organizer === businessName) resetForm('organizer');
   resetForm('businessName', 'adress', 'detailAdress', 'coordinate', 'logo', 'homepageUrl', 'youtubeUrl');
+  resetForm('landlinePhoneNumber', 'isLandlineSelected', 'kioskId', 'kioskAdvertiserInfo');
 }
 
-/** What stands in the place of a shop's name: members read of the neighbour's own only once they write to each other. */
-const neighbourIn = (town: string): string => `${extractDongLabel(town)} 이웃`;
-
 type Place = Pick<RegistrationForm, 'businessName' | 'adress' | 'coordinate'>;
-
-/** Whether an event that stands already was told by a neighbour. */
-export const isNeighbours = ({ businessName, adress }: Omit<Place, 'coordinate'>): boolean =>
-  adress !== '' && businessName === neighbourIn(adress);
 
 /** A street runs through several towns: only the map knows in which of them a house stands. */
 async function townAround(address: string): Promise<string> {
@@ -35,7 +30,7 @@ async function townAround(address: string): Promise<string> {
 export async function findTown(address: string): Promise<Place | null> {
   const adress = townOfAddress(address) || (await townAround(address));
   const coordinate = adress ? await pointOfAddress(adress) : null;
-  return coordinate && { adress, coordinate, businessName: neighbourIn(adress) };
+  return coordinate && { adress, coordinate, businessName: neighbourIn(extractDongLabel(adress)) };
 }
 
 /** Why a neighbour's news can't name this place; empty where they can. */
@@ -45,8 +40,7 @@ export function townRefusal({
   detailAdress,
 }: Omit<Place, 'businessName'> & { detailAdress: string }) {
   if (!coordinate || adress !== townOfAddress(adress)) return '동네를 골라 주세요.';
-  const leadsHome = namesHouse(detailAdress) || /\d\s*호(?!선)/.test(detailAdress);
-  return leadsHome ? '집 주소 말고 다들 아는 곳을 적어 주세요.' : '';
+  return leadsHome(detailAdress) ? '집 주소 말고 다들 아는 곳을 적어 주세요.' : '';
 }
 
 /** Why news can't go out under who tells them; empty where they can. */

@@ -104,8 +104,7 @@ test('news never go out with something to buy, whatever put it there', () => {
 test.each<[place: Partial<RegistrationForm>, isRefused: boolean]>([
   [{ adress: '경기도 성남시 분당구 정자동', detailAdress: '정자역 4번 출구' }, false],
   [{ adress: '경기도 성남시 분당구 정자동', detailAdress: '2호선 강남역 앞' }, false],
-  [{ adress: '경기도 성남시 분당구 정자동', detailAdress: '느티마을 305동 1202호' }, true],
-  [{ adress: '경기도 성남시 분당구 정자동', detailAdress: '정자로 5' }, true],
+  [{ adress: '경기도 성남시 분당구 정자동', detailAdress: '느티마을 305-1202' }, true],
   [{ adress: '경기도 성남시 분당구 정자동 178-1' }, true],
   [{ adress: '경기도 성남시 분당구 정자로 5' }, true],
   // An older draft, which holds somebody's address.

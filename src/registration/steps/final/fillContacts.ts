@@ -3,12 +3,18 @@ import { emailState, idState, phoneNumberState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { firstFilled } from '@/core/text/firstFilled';
-import { proposeForm, writeForm } from '@/eventForm/formFields';
+import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 
-/** Proposes the contacts that are known of the member and their shop. `isWanted` ends with the screen that asked. */
+/**
+ * Proposes the contacts that are known of the member, and of the shop for which they speak. `isWanted` ends with the screen
+ * that asked.
+ */
 export async function fillContacts(isWanted: () => boolean): Promise<void> {
   const owner = readAtom(idState);
-  const [shop, signup] = await Promise.all([owner ? loadAdvertiserProfile(owner) : null, loadSignupProfile()]);
+  const isForShop = readForm().newsTeller !== 'neighbour';
+  const [shop, signup] = isForShop
+    ? await Promise.all([owner ? loadAdvertiserProfile(owner) : null, loadSignupProfile()])
+    : [];
   if (!isWanted() || readAtom(idState) !== owner) return;
   const { landlinePhoneNumber } = proposeForm({
     phoneNumber: firstFilled(readAtom(phoneNumberState), shop?.phone, signup?.phone),

@@ -79,6 +79,8 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
     if (!isAboutAnyDish(readForm())) proposeMenu(readApprovedMenus(params).representative);
   }
 
+  // What a neighbour tells is none of their shop's.
+  if (readForm().newsTeller === 'neighbour') return NOTHING;
   const kiosk = params.kioskDraft === undefined ? await loadOwnedKioskMenu() : params.kioskDraft;
   // By now it may be another registration, or another member's.
   if (!kiosk || getAutofillLog()[STEP] !== own) return NOTHING;
