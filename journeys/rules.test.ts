@@ -131,13 +131,33 @@ test('a shop’s page stays with its owner, whoever registers under its name', a
 
 test('the photos of an event are gone with it', async () => {
   const owner = await logIn(ADVERTISER);
-  const form = formOf('CSRegistEvent', { ...EVENT, requestedImageCount: 1 });
-  form.append('image', new Blob(['photo'], { type: 'image/png' }), 'a.png');
+  const form = formOf('CSRegistEvent', { ...EVENT, requestedImageCount: 2 });
+  for (const name of ['a.png', 'b.png']) form.append('image', new Blob([name], { type: 'image/png' }), name);
   const { rmId, rm_images: images } = await owner.ask('registEvent', form);
-  const look = async () => (await fetch(images[0])).status;
-  assert.equal(await look(), 200);
+  const look = () => Promise.all(images.map(async (image: string) => (await fetch(image)).status));
+  assert.deepEqual(await look(), [200, 200]);
+  // Others may count the events, and find no picture that waits for its review.
+  assert.equal((await fetch(`${world.url()}/uploads/eventimg/event${rmId}_1.jpg`)).status, 404);
+  assert.equal((await owner.ask('editEvent', formOf('CSEditEvent', { ...EVENT, rmId, imageNum: 1 }))).status, 200);
+  assert.deepEqual(await look(), [200, 404]);
   await owner.ask('deleteEvent', { rmId });
-  assert.equal(await look(), 404);
+  assert.deepEqual(await look(), [404, 404]);
+});
+
+test('a profile’s photos are gone with them', async () => {
+  const member = await logIn(MEMBER);
+  for (const [kind, folder] of [
+    ['Profile', 'userimage'],
+    ['Background', 'userbackgroundimage'],
+  ]) {
+    const form = new FormData();
+    form.append('image', new Blob(['photo'], { type: 'image/png' }), 'a.png');
+    const look = async () => (await fetch(`${world.url()}/uploads/${folder}/${member.id}`)).status;
+    await member.ask(`change${kind}Image`, form);
+    assert.equal(await look(), 200);
+    await member.ask(`changeToBasic${kind}Image`, {});
+    assert.equal(await look(), 404);
+  }
 });
 
 test('the map of a place promises no event that its market doesn’t have', async () => {
@@ -185,6 +205,7 @@ test('an event is stored whole or not at all', async () => {
   const { rmId } = await register(owner);
   const load = async () => JSON.stringify(await owner.ask('loadAdvertiserEditEvent', { rmId }));
   const stored = await load();
+  const { images } = JSON.parse(stored);
   for (const [change, photo] of [
     [{ salePrice: -1 }, 'image/jpeg'],
     [{ salePrice: 1500.5 }, 'image/jpeg'],
@@ -199,7 +220,7 @@ test('an event is stored whole or not at all', async () => {
     form.append('image', new Blob(['x'], { type: photo }), 'event_2.jpg');
     assert.equal((await owner.ask('editEvent', form)).status, 400, JSON.stringify(change));
     assert.equal(await load(), stored);
-    assert.equal((await fetch(`${world.url()}/uploads/eventimg/event${rmId}_1.jpg`)).status, 404);
+    assert.equal((await fetch(`${world.url()}/uploads/eventimg/${images}_1.jpg`)).status, 404);
   }
 });
 

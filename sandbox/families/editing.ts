@@ -6,6 +6,7 @@ import { listRow, submitSourceOf } from '../records/eventRow.ts';
 import { asPayable, atItsPlace, faultIn, isUsedUp } from '../records/eventRules.ts';
 import {
   dayFromNow,
+  dropPictures,
   eventsOf,
   homepageOf,
   isPeriod,
@@ -182,6 +183,7 @@ export const family: Family = {
       const imageDisclosures = Array.isArray(change.imageDisclosures) ? change.imageDisclosures.map(sentText) : [];
       const changed = { ...atItsPlace(db, changedEvent(event, change)), imageNum, imageDisclosures };
       if (photos.length > 0) changed.picturesChangedAt = changed.changedAt;
+      dropPictures(db, changed, event.imageNum);
       const logo = files.find(({ field, type }) => field === 'logo' && SHOWN_ANYWHERE.test(type));
       saveEvent(db, logo && !isNeighbours(changed) ? { ...changed, logo: keepLogo(db, event, logo) } : changed);
       return ok({});

@@ -31,6 +31,12 @@ const takePhoto = (folder: string, column: Column) => (request: SandboxRequest) 
   return ok({});
 };
 
+const dropPhoto = (folder: string, column: Column) => (request: SandboxRequest) => {
+  request.db.prepare('DELETE FROM photo WHERE name = ?').run(`${folder}/${myId(request)}`);
+  change(request, column, '');
+  return ok({});
+};
+
 /**
  * The rooms stay until the chat server has told the others, and what the shops have paid stays spent. Points that are on
  * their way to a bank still arrive, and what was paid has to be on record for years.
@@ -72,14 +78,8 @@ export const family: Family = {
     }),
     post('changeProfileImage', takePhoto('profile', 'mb_photo')),
     post('changeBackgroundImage', takePhoto('background', 'mb_background_photo')),
-    post('changeToBasicProfileImage', (request) => {
-      change(request, 'mb_photo', '');
-      return ok({});
-    }),
-    post('changeToBasicBackgroundImage', (request) => {
-      change(request, 'mb_background_photo', '');
-      return ok({});
-    }),
+    post('changeToBasicProfileImage', dropPhoto('profile', 'mb_photo')),
+    post('changeToBasicBackgroundImage', dropPhoto('background', 'mb_background_photo')),
     openFile('uploads/userimage/:name', ({ db, params }) => showPhoto(db, `profile/${params.name}`)),
     openFile('uploads/userbackgroundimage/:name', ({ db, params }) => showPhoto(db, `background/${params.name}`)),
 

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
 import { onKoreanClock, toValidDate } from '../../src/core/values/dates.ts';
@@ -186,7 +187,7 @@ export function seedEvents(db: DatabaseSync): void {
   db.exec(`
     CREATE TABLE event (rm_id INTEGER PRIMARY KEY AUTOINCREMENT, owner_id INTEGER, state TEXT, record TEXT);
     CREATE TABLE event_picture (name TEXT PRIMARY KEY, type TEXT, bytes BLOB);
-    -- Their addresses can be counted. A member who leaves takes their events along.
+    -- Whoever has seen one knows its address. A member who leaves takes their events along.
     CREATE TRIGGER event_left AFTER DELETE ON event BEGIN
       DELETE FROM event_picture WHERE name GLOB 'event' || OLD.rm_id || '[_l]*';
     END;
@@ -213,6 +214,12 @@ export function keepPicture(db: DatabaseSync, event: StoredEvent, place: number,
   db.prepare('INSERT OR REPLACE INTO event_picture VALUES (?, ?, ?)').run(pictureName(event, place), type, bytes);
 }
 
+/** Photos that an event shows no more are nowhere to be found, either. */
+export function dropPictures(db: DatabaseSync, event: StoredEvent, former: number): void {
+  const drop = db.prepare('DELETE FROM event_picture WHERE name = ?');
+  for (let place = event.imageNum + 1; place <= former; place += 1) drop.run(pictureName(event, place));
+}
+
 /** The path under which the event's new logo lies from now on. */
 export function keepLogo(
   db: DatabaseSync,
@@ -220,6 +227,7 @@ export function keepLogo(
   { type, bytes }: Pick<SandboxFile, 'type' | 'bytes'>,
 ): string {
   const name = `${images}logo${Date.now()}.jpg`;
+  db.prepare('DELETE FROM event_picture WHERE name GLOB ?').run(`${images}logo*`);
   db.prepare('INSERT INTO event_picture VALUES (?, ?, ?)').run(name, type, bytes);
   return `${PICTURES}/${name}`;
 }
@@ -234,7 +242,8 @@ export function addEvent(db: DatabaseSync, event: Omit<StoredEvent, 'rmId' | 'im
   // No number comes twice: members were paid for the event that had it.
   const { last } = db.prepare("SELECT seq AS last FROM sqlite_sequence WHERE name = 'event'").get() as { last: number };
   const rmId = last + 1;
-  const added = { ...event, rmId, images: pictureKey(rmId) };
+  // Nobody can guess where the photos lie that still wait for their review.
+  const added = { ...event, rmId, images: `${pictureKey(rmId)}_${randomUUID()}` };
   saveEvent(db, added);
   photos.forEach(({ type, bytes }, index) => {
     keepPicture(db, added, index + 1, type, bytes);
