@@ -75,10 +75,17 @@ test('an owner whose login ends while they change their shop finds their changes
   await name.fill('정자동 소금빵집');
   await logIn(await world.phone(), ADVERTISER);
   await acknowledge(page, '타 기기에서 로그인하여 로그아웃합니다.');
-  await logIn(page, ADVERTISER);
-  await openRoute(page, 'AdvertiserManage');
-  await name.waitFor();
-  assert.equal(await name.inputValue(), '정자동 소금빵집');
+  const comeBack = async () => {
+    await logIn(page, ADVERTISER);
+    await openRoute(page, 'AdvertiserManage');
+    await name.waitFor();
+    assert.equal(await name.inputValue(), '정자동 소금빵집');
+  };
+  await comeBack();
+  await world.expire(ADVERTISER, 'refresh');
+  await button(page, '변경사항 저장').click();
+  await acknowledge(page, '로그인 정보가 만료되어 로그아웃합니다.');
+  await comeBack();
 
   // Who leaves it doesn't want it any more.
   await page.goBack();

@@ -83,7 +83,8 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
   useEffect(() => {
     const session = currentSession();
     return () => {
-      if (!hasEnded(session)) resetAtom(unsentState);
+      // While a logout is carried out, the page stands there once more for nobody.
+      if (session.token && !hasEnded(session)) resetAtom(unsentState);
     };
   }, []);
   useGuardedChanges(hasChanges);
