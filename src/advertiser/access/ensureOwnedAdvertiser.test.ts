@@ -65,6 +65,9 @@ test.each([
 
 test.each([
   ['OWNED_ADVERTISER_READ_FAILED', KNOWN, []],
+  ['OWNED_ADVERTISER_PROFILE_UNRESOLVED', KNOWN, [{}]],
+  ['OWNED_ADVERTISER_PROFILE_UNRESOLVED', KNOWN, [{ message: '점검 중입니다.' }]],
+  ['OWNED_ADVERTISER_PROFILE_UNRESOLVED', KNOWN, [NONE, { ok: true }]],
   ['ADVERTISER_OWNER_MISMATCH', KNOWN, [{ isAdvertiser: 1, advertiserInfo: { ownerId: 8 } }]],
   ['ADVERTISER_OWNER_MISMATCH', KNOWN, [{ ...NONE, advertiserInfo: { ownerId: 8 } }]],
   ['OWNED_REGISTRATION_RECORD_MISSING', null, [NONE]],

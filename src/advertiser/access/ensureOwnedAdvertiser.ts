@@ -19,7 +19,9 @@ const isConfirmed = ({ savedAt, confirmedAt, lastSource }: AdvertiserProfile) =>
 async function findRegistration(myId: MemberId): Promise<Row | null> {
   const reply = await callServer('isSignAdvertiser', { myId });
   if (reply.is !== 'done') throw new Error('OWNED_ADVERTISER_READ_FAILED');
-  const { session, record: told } = reply.said;
+  const { session, isTold, record: told } = reply.said;
+  // What says nothing isn't written over.
+  if (!isTold) throw new Error('OWNED_ADVERTISER_PROFILE_UNRESOLVED');
   const isRegistered = session.isAdvertiser;
   const record = readRecord(told, 'advertiserInfo') ?? (isRegistered ? told : null);
   if (record && !isOwnRecord(record, myId)) throw new Error('ADVERTISER_OWNER_MISMATCH');

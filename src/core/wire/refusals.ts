@@ -1,12 +1,12 @@
 import { toldReason } from '@/core/http/toldReason';
 import { type Row, readText } from '@/core/values/read';
-import { type Rule, says } from './reply';
+import { type Refusals, type Rule, says } from './reply';
 
 /** What is read has to be there: a yes without it leads nowhere, and is told apart from a server in trouble. */
 export const needs =
   <Said, Why extends string = never>(
     read: (data: Row) => Said | null,
-    refusals?: Record<number, Why>,
+    refusals?: Refusals<Why>,
   ): Rule<Said, Why | 'incomplete'> =>
   (answer) => {
     const reply = says(read, refusals)(answer);

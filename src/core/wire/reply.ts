@@ -1,7 +1,7 @@
 import { isPage } from '@/core/http/answer';
 import { extractList } from '@/core/http/lists';
 import { toldReason } from '@/core/http/toldReason';
-import { isRow, type Row, readFlag, textOf } from '@/core/values/read';
+import { isRow, type Row, readFlag, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from './httpStatusCode';
 
 export interface Answer {
@@ -37,20 +37,44 @@ export const saysNo = (data: unknown): boolean =>
 /** The session, the traffic or the server itself is in trouble: nothing is said of what was asked. */
 const SAY_NOTHING: number[] = [401, 408, 425, 429];
 
-/** Many servers answer a call that they don't offer with a page. */
+/** How servers refuse a call that they don't offer. */
 const NOT_OFFERED: number[] = [404, 405, 501];
 
-/** Only the status is read. `refusals` names those that the caller tells apart. */
+/** What they say of it then, in a page, a text or a record. A bare 404 speaks of what was asked. */
+const NO_SUCH_CALL = /\bcannot (?:get|post)\b|\b(?:route|endpoint|404 page).*not.found\b/i;
+
+const isCallMissing = ({ status, data }: Answer): boolean =>
+  NOT_OFFERED.includes(status) &&
+  [textOf(data), readText(data, 'message'), readText(data, 'code')].some((words) => NO_SUCH_CALL.test(words));
+
+/** The refusals that a caller tells apart, by their status. */
+export interface Refusals<Why extends string> {
+  [status: number]: Why;
+  /** For a server without the call. A plain 404 counts as that where it has no name of its own. */
+  notOffered?: Why;
+}
+
+/** The named refusal, if the answer is one: whoever stands before the server knows nothing of what was asked. */
+function refusalIn<Why extends string>(answer: Answer, refusals: Refusals<Why>): Why | undefined {
+  const { status, data } = answer;
+  if (isCallMissing(answer)) return refusals.notOffered;
+  if (isPage(data)) return undefined;
+  return refusals[status] ?? (NOT_OFFERED.includes(status) ? refusals.notOffered : undefined);
+}
+
+/** Only the status is read. */
 export const byStatus =
-  <Why extends string = never>(refusals: Record<number, Why> = {}): Rule<null, NoInfer<Why>> =>
-  ({ status, data }) => {
+  <Why extends string = never>(refusals: Refusals<Why> = {}): Rule<null, NoInfer<Why>> =>
+  (answer) => {
+    const { status, data } = answer;
     const told = toldReason(data);
-    const why = refusals[status];
-    if (why && (!isPage(data) || NOT_OFFERED.includes(status))) return { is: 'refused', why, told };
+    const why = refusalIn(answer, refusals);
+    if (why) return { is: 'refused', why, told };
     if (status === httpStatusCode.SUCCESS && !saysNo(data)) return { is: 'done', said: null, told };
     // Another kind of success than the promised one is no refusal: what it paid would be asked for again.
     const mayBeDone = status < httpStatusCode.BADREQUEST && !saysNo(data);
-    const saysNothing = status >= httpStatusCode.SERVERERROR || SAY_NOTHING.includes(status) || isPage(data);
+    const isInTrouble = status >= httpStatusCode.SERVERERROR || SAY_NOTHING.includes(status);
+    const saysNothing = isInTrouble || isPage(data) || isCallMissing(answer);
     return mayBeDone || saysNothing ? { is: 'unknown', told } : { is: 'refused', why: 'other', told };
   };
 
@@ -58,7 +82,7 @@ export const byStatus =
 const reads =
   <Said, Why extends string = never>(
     read: (data: unknown) => Said | undefined,
-    refusals?: Record<number, Why>,
+    refusals?: Refusals<Why>,
   ): Rule<Said, NoInfer<Why>> =>
   (answer) => {
     const reply = byStatus(refusals)(answer);
@@ -70,7 +94,7 @@ const reads =
 /** Something is read under status 200. `read` says what a missing field means; undefined where none may be missing. */
 export const says = <Said, Why extends string = never>(
   read: (data: Row) => Said | undefined,
-  refusals?: Record<number, Why>,
+  refusals?: Refusals<Why>,
 ): Rule<Said, NoInfer<Why>> => reads((data) => read(isRow(data) ? data : {}), refusals);
 
 /** For calls that may be answered by any status of success, such as 201. */
@@ -79,18 +103,24 @@ export const anySuccess = (answer: Answer): Answer =>
     ? { ...answer, status: httpStatusCode.SUCCESS }
     : answer;
 
-/** For calls whose 404 brings a record, too: of what is there already. */
-export const orNotFound = (answer: Answer): Answer =>
-  answer.status === httpStatusCode.NOTFOUND && isRow(answer.data)
-    ? { ...answer, status: httpStatusCode.SUCCESS }
-    : answer;
+/** For calls that ask something: a record that `isAnswer` has answered, also under 404, and the no beside it is its answer. */
+export const answersWhere =
+  <Said, Why extends string>(isAnswer: (data: Row) => boolean, rule: Rule<Said, Why>): Rule<Said, Why> =>
+  (answer) => {
+    const { status, data } = answer;
+    const mayAnswer = status === httpStatusCode.SUCCESS || status === httpStatusCode.NOTFOUND;
+    if (!mayAnswer || !isRow(data) || !isAnswer(data)) return rule(answer);
+    const { ok, success, ...said } = data;
+    return rule({ ...answer, status: httpStatusCode.SUCCESS, data: said });
+  };
+
+/** The same, where the answer stands in one of these fields. */
+export const answersIn = <Said, Why extends string>(fields: string[], rule: Rule<Said, Why>): Rule<Said, Why> =>
+  answersWhere((data) => fields.some((field) => data[field] != null), rule);
 
 /** The record has to say yes itself, in the named field. Where it doesn't, nothing is said. */
 export const affirms =
-  <Why extends string = never>(
-    field: 'ok' | 'readbackVerified',
-    refusals?: Record<number, Why>,
-  ): Rule<Row, NoInfer<Why>> =>
+  <Why extends string = never>(field: 'ok' | 'readbackVerified', refusals?: Refusals<Why>): Rule<Row, NoInfer<Why>> =>
   (answer) =>
     says((record) => (readFlag(record, field) ? record : undefined), refusals)(anySuccess(answer));
 
@@ -108,7 +138,7 @@ export const lists = <Listed extends object>(...names: string[]): Rule<(Listed &
       const rows = rowsIn<Listed>(data, names);
       return rows === null ? [] : rows;
     },
-    { 404: 'none' },
+    { notOffered: 'none' },
   );
 
 /** A list of records. An answer without it says nothing. */

@@ -1,6 +1,6 @@
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
-import { isMissing, isRow, type Row, readFlag, readRows, readText } from '@/core/values/read';
+import { isMissing, isRow, readFlag, readRows, readText } from '@/core/values/read';
 import { type Answer, affirms, anySuccess, byStatus, type Reply, type RulesOf, says } from '../reply';
 import { readStanding } from './advertiserStanding';
 import type { Call } from './call';
@@ -207,13 +207,7 @@ interface AdvertiserCalls {
 }
 
 /** Some servers don't have the call, on which another road leads to a registration. */
-const NO_PROFILE = {
-  401: 'loggedOut',
-  403: 'loggedOut',
-  404: 'notOffered',
-  405: 'notOffered',
-  501: 'notOffered',
-} as const;
+const NO_PROFILE = { 401: 'loggedOut', 403: 'loggedOut', notOffered: 'notOffered' } as const;
 
 const readDraft = says((saved) => ({ draftId: readText(saved, 'draftId') || null }), NO_PROFILE);
 
@@ -227,8 +221,6 @@ const readSignup = says((company) => ({ isTold: isTold(company) }), { 404: 'inva
 const readRegistration = says((shop) => ({ isTold: isTold(shop), draftId: readText(shop, 'draftId') || undefined }), {
   409: 'conflict',
 });
-
-const readShop = says((shop) => shop, { 401: 'loggedOut', 404: 'none' });
 
 export const advertiserRules = {
   isSignAdvertiser: readStanding,
@@ -249,12 +241,7 @@ export const advertiserRules = {
   },
   'advertiser/update-profile': (answer: Answer) => byStatus()(anySuccess(answer)),
   'advertiser/auto-register': (answer) => readRegistration(anySuccess(answer)),
-  loadAdvertiserInfo: (answer): Reply<Row, 'loggedOut' | 'none'> => {
-    const reply = readShop(answer);
-    // In plain words a 404 says that there is no such call: the member may well have a shop.
-    const isCallMissing = answer.status === 404 && !isMissing(answer.data) && !isRow(answer.data);
-    return isCallMissing ? { is: 'unknown', told: reply.told } : reply;
-  },
+  loadAdvertiserInfo: says((shop) => shop, { 401: 'loggedOut', 404: 'none' }),
   editAdvertiserInfo: byStatus({ 404: 'none' }),
 } satisfies RulesOf<AdvertiserCalls>;
 

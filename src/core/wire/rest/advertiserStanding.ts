@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import { flagOf, isMissing, isRow, type Row, readRecord, textOf } from '@/core/values/read';
 import { httpStatusCode } from '../httpStatusCode';
-import { type Answer, type Reply, says } from '../reply';
+import { type Answer, answersWhere, type Reply, says } from '../reply';
 
 /** What the server last said of the member as an advertiser. */
 export interface AdvertiserSession {
@@ -13,6 +13,8 @@ export interface AdvertiserSession {
 }
 
 const APPROVED = ['approved', 'registered', 'complete'];
+/** What an answer says of itself, and not of the member. */
+const OF_THE_ANSWER = /^(?:ok|success|fail|error|\d+)$/i;
 const NO_ID = ['', '0', 'null', 'undefined'];
 
 function idOf(...candidates: unknown[]): MemberId | null {
@@ -34,18 +36,26 @@ function partsOf(answer: unknown) {
     advertiser.status,
     member.advertiserStatus,
     member.approvalStatus,
-    body.status,
+    OF_THE_ANSWER.test(textOf(body.status)) ? '' : body.status,
   ];
   return {
     ...{ body, member, advertiser },
     status: textOf(statusWords.find(Boolean)).toLowerCase(),
+    registrations: [
+      body.advertiserRegistered,
+      body.isAdvertiser,
+      body.is_advertiser,
+      member.advertiserRegistered,
+      member.isAdvertiser,
+      advertiser.registered,
+    ],
     approvals: [body.advertiserApproved, body.approved, member.advertiserApproved, advertiser.approved],
   };
 }
 
 /** Reads the answer of any call that tells of the member's advertiser: each wraps and names things in its own way. */
 export function normalizeAdvertiserSession(answer: unknown): AdvertiserSession {
-  const { body, member, advertiser, status, approvals } = partsOf(answer);
+  const { body, member, advertiser, status, registrations, approvals } = partsOf(answer);
   const advertiserId = idOf(
     body.advertiserId,
     body.advertiser_id,
@@ -55,14 +65,7 @@ export function normalizeAdvertiserSession(answer: unknown): AdvertiserSession {
     member.advertiserId,
     member.advertiser_id,
   );
-  const isRegistered = [
-    body.advertiserRegistered,
-    body.isAdvertiser,
-    body.is_advertiser,
-    member.advertiserRegistered,
-    member.isAdvertiser,
-    advertiser.registered,
-  ].some(flagOf);
+  const isRegistered = registrations.some(flagOf);
   const isApprovedStatus = APPROVED.includes(status);
 
   return {
@@ -83,6 +86,8 @@ export const isOwnedAdvertiserAbsent = ({ status, data }: Answer): boolean =>
 
 export interface Standing {
   session: AdvertiserSession;
+  /** Whether it was said at all if the member has registered a business: who isn't called an advertiser is none. */
+  isTold: boolean;
   /** Whether the server calls the member an approved advertiser, in any of its ways, and nowhere denies it. */
   isConfirmed: boolean;
   /** All that it told. */
@@ -94,14 +99,22 @@ function standingIn(answer: Row): Standing {
   const session = normalizeAdvertiserSession(record);
   const isDenied = [record.isAdvertiser, record.advertiserApproved].some((flag) => !isMissing(flag) && !flagOf(flag));
   // Servers that review nobody tell no more than that the member has registered.
-  const { status, approvals } = partsOf(record);
+  const { status, registrations, approvals } = partsOf(record);
   const isReviewed = status !== '' || !approvals.every(isMissing);
   const isApproved = session.advertiserApproved || !isReviewed;
-  return { session, isConfirmed: session.isAdvertiser && isApproved && !isDenied, record };
+  const isTold = session.isAdvertiser || status === 'unregistered' || !registrations.every(isMissing);
+  return { session, isTold, isConfirmed: session.isAdvertiser && isApproved && !isDenied, record };
 }
 
-/** Who isn't called an advertiser is none. Any other reply than a done one takes the workspace from nobody. */
+const saysNone = (answer: Row): boolean => {
+  const { session, isTold } = standingIn(answer);
+  return isTold && !session.isAdvertiser;
+};
+
+const tellsStanding = answersWhere(saysNone, says(standingIn, { 401: 'loggedOut', 403: 'foreign' }));
+
+/** Any other reply than a done one takes the workspace from nobody. */
 export const readStanding = (answer: Answer): Reply<Standing, 'loggedOut' | 'foreign'> =>
   isOwnedAdvertiserAbsent(answer)
-    ? { is: 'done', said: standingIn({}), told: '' }
-    : says(standingIn, { 401: 'loggedOut', 403: 'foreign' })(answer);
+    ? { is: 'done', said: standingIn({ isAdvertiser: false }), told: '' }
+    : tellsStanding(answer);

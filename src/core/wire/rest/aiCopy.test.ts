@@ -12,7 +12,8 @@ exampleAnswers({
   'ai/event-instructions': [
     [201, '{"ok":true}', { ok: true }],
     [503, '', 'notOffered'],
-    [404, PAGE, 'notOffered'],
+    [404, 'Cannot POST /ai/event-instructions', 'notOffered'],
+    [404, PAGE, 'unknown'],
     [500, '{}', 'unknown'],
   ],
   recommendTitleFromGPT: [

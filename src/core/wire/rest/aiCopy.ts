@@ -1,7 +1,7 @@
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { readList, readText } from '@/core/values/read';
-import { anySuccess, byStatus, type Reply, type Rule, type RulesOf, says } from '../reply';
+import { affirms, byStatus, type Reply, type Rule, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 import type { EventTerms } from './eventFields';
 
@@ -109,8 +109,6 @@ const written: Rule<unknown, never> = (answer) => {
   return reply.is === 'done' ? { ...reply, said: answer.data } : reply;
 };
 
-const readInstructed = says((draft) => draft, { 404: 'notOffered', 503: 'notOffered' });
-
 export const aiCopyRules = {
   /** It may hold no more than what one step of a registration has asked for. */
   aiGenerateEvent: (answer): Reply<Partial<AIEventResult>> => {
@@ -119,7 +117,7 @@ export const aiCopyRules = {
     const times = readText(answer.data, 'startDate', 'endDate', 'openHour', 'closeHour');
     return reply.is === 'done' && !texts && !times ? { is: 'unknown', told: reply.told } : reply;
   },
-  'ai/event-instructions': (answer) => readInstructed(anySuccess(answer)),
+  'ai/event-instructions': affirms('ok', { 503: 'notOffered', notOffered: 'notOffered' }),
   recommendTitleFromGPT: written,
   recommendCopywriteFromGPT: written,
   recommendIntroduceFromGPT: written,

@@ -9,6 +9,8 @@ exampleAnswers({
   'election/necDetail': [
     [200, '{"ok":true,"found":1,"election_meta":{}}', { ok: true, found: 1, election_meta: {} }],
     [200, '{"ok":true,"found":false}', 'nobody'],
+    [200, '{"ok":false,"found":false}', 'nobody'],
+    [200, '{"ok":false}', 'refused'],
     [500, '', 'unknown'],
   ],
   'election/necAdvertiserDraft': [

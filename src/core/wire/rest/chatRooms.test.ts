@@ -22,7 +22,9 @@ exampleAnswers({
     [404, '{"topic":"pair","chatRoomInfo":{}}', { topic: 'pair', members: [], rooms: {} }],
     [404, `{"topic":"pair","chatRoomInfo":{"pair":${ROOM}}}`, { topic: 'pair', members: [], rooms: PAIR }],
     [404, `{"chatRoomInfo":{"pair":${ROOM}}}`, { topic: 'pair', members: [], rooms: PAIR }],
-    [404, 'Cannot POST /createChatRoom', 'refused'],
+    [404, '{"ok":false,"topic":"pair"}', { topic: 'pair', members: [], rooms: {} }],
+    [404, '{"ok":false,"message":"친구를 찾을 수 없습니다."}', 'refused'],
+    [404, 'Cannot POST /createChatRoom', 'unknown'],
     [400, '{"message":"친구와만 대화할 수 있습니다."}', 'refused'],
   ],
   createOwnChatRoom: [

@@ -2,7 +2,7 @@ import { readChatRooms } from '@/core/chat/rooms';
 import type { ChatRoomInfo, ChatRoomMember, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, readFriend } from '@/core/records/member';
 import { isRow, type Row, readRows, readText } from '@/core/values/read';
-import { byStatus, orNotFound, type RulesOf, says } from '../reply';
+import { answersIn, byStatus, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export type ChatRoomsByTopic = Record<Topic, ChatRoomInfo>;
@@ -95,7 +95,8 @@ export const chatRoomRules = {
   /** Rooms that aren't listed any more are forgotten with their messages: an answer without a body lists nothing. */
   loadChatRoom: (answer) =>
     says(({ chatRoomInfoObj }) => (isRow(answer.data) ? (readChatRooms(chatRoomInfoObj) ?? {}) : undefined))(answer),
-  createChatRoom: (answer) => says(readOpened)(orNotFound(answer)),
+  /** A 404 tells of the room that these members share already. */
+  createChatRoom: answersIn(['topic', 'chatRoomInfo'], says(readOpened)),
   createOwnChatRoom: says(readOwnRoom),
   exitChatRoom: byStatus(),
   /** Those who were let in. */

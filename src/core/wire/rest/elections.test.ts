@@ -27,6 +27,7 @@ exampleAnswers({
     ],
     [200, '{"aiReply":" 누구를 찾으세요? "}', { candidate: null, aiReply: '누구를 찾으세요?' }],
     [200, '{}', { candidate: null, aiReply: '' }],
+    [200, '{"ok":false,"found":false}', { candidate: null, aiReply: '' }],
     [500, '', 'unknown'],
   ],
   'election/smartCropSymbol': [

@@ -2,8 +2,18 @@ import { parseBody } from '@/core/http/answer';
 import { extractEventList, extractFavorEventIdList } from '@/core/http/lists';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
-import { isRow, type Row, readFlag, readNumber, readRecord, readRows, readText, textOf } from '@/core/values/read';
-import { type Answer, affirms, anySuccess, type Reply, type Rule, type RulesOf, says } from '../reply';
+import {
+  isRow,
+  type Row,
+  readAnswer,
+  readFlag,
+  readNumber,
+  readRecord,
+  readRows,
+  readText,
+  textOf,
+} from '@/core/values/read';
+import { type Answer, affirms, answersIn, anySuccess, type Reply, type Rule, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 import type { RewardMarketEventRow } from './eventRow';
 
@@ -196,9 +206,9 @@ const alsoInText =
 /** What the commission's data say of a candidate. */
 export const tellsOfCandidate = (answer: Answer): Reply<Row, 'nobody'> => {
   const reply = affirms('ok')(answer);
-  return reply.is === 'done' && !readFlag(reply.said, 'found')
-    ? { is: 'refused', why: 'nobody', told: reply.told }
-    : reply;
+  const isFound = readAnswer(answer.data, 'found');
+  const isNobody = reply.is === 'done' ? !isFound : reply.is === 'refused' && isFound === false;
+  return isNobody ? { is: 'refused', why: 'nobody', told: reply.told } : reply;
 };
 
 const readWinners = (list: Row) =>
@@ -210,10 +220,13 @@ const readWinners = (list: Row) =>
     : undefined;
 
 export const electionRules = {
-  'election/candidateSearch': says((answer) => ({
-    candidate: readFlag(answer, 'found') ? readRecord(answer, 'candidate') : null,
-    aiReply: readText(answer, 'aiReply'),
-  })),
+  'election/candidateSearch': answersIn(
+    ['found'],
+    says((answer) => ({
+      candidate: readFlag(answer, 'found') ? readRecord(answer, 'candidate') : null,
+      aiReply: readText(answer, 'aiReply'),
+    })),
+  ),
   /** The picture in Base64; empty where the server could cut none out. */
   'election/smartCropSymbol': says((answer) => readText(answer, 'imageBase64')),
   'election/officialWinners': says(readWinners),

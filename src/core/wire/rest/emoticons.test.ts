@@ -1,4 +1,4 @@
-import { BY_STATUS, exampleAnswers } from '../exampleAnswers';
+import { BY_STATUS, exampleAnswers, PAGE } from '../exampleAnswers';
 
 const UNSAID = { ofGift: null, ofEvent: null };
 
@@ -19,16 +19,27 @@ exampleAnswers({
     [200, '{}', 'unknown'],
     [404, '{"emoticonObjList":[]}', 'refused'],
   ],
-  cpsr: [...BY_STATUS.filter(([status]) => status !== 404), [404, '', 'nothingLeft']],
+  cpsr: [
+    ...BY_STATUS.filter(([status]) => status !== 404),
+    [404, '', 'nothingLeft'],
+    [404, 'Not Found', 'nothingLeft'],
+    [404, PAGE, 'unknown'],
+    [404, 'Cannot POST /cpsr', 'unknown'],
+    [404, '{"statusCode":404,"message":"Cannot POST /cpsr"}', 'unknown'],
+    [404, '{"code":"ROUTE_NOT_FOUND"}', 'unknown'],
+  ],
   cpsrWithGetIsRecvPoint: [
     [200, '{"message":"ok"}', { isPaid: true, ...UNSAID }],
     [404, '{"isRewardableMirvo":0,"isRewardableEvent":"true"}', { isPaid: false, ofGift: false, ofEvent: true }],
+    [404, '{"ok":false,"isRewardableMirvo":false}', { isPaid: false, ofGift: false, ofEvent: null }],
+    [200, '{"ok":false,"isRewardableMirvo":false}', { isPaid: false, ofGift: false, ofEvent: null }],
     [404, '', 'refused'],
   ],
   isRewardableMirvo: [
     [200, '{"isRewardableMirvo":true}', { ...UNSAID, ofGift: true }],
     [200, '{"isRewardableMirvo":1}', { ...UNSAID, ofGift: true }],
     [200, '{"isRewardableMirvo":"false"}', { ...UNSAID, ofGift: false }],
+    [200, '{"ok":false,"isRewardableMirvo":false}', { ...UNSAID, ofGift: false }],
     [200, '{}', UNSAID],
     [404, '{}', 'refused'],
   ],

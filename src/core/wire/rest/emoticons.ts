@@ -2,7 +2,7 @@ import type { MirvoInfo } from '@/core/records/chat';
 import type { EventId } from '@/core/records/event';
 import { type Row, readAnswer, readList, readRows, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '../httpStatusCode';
-import { byStatus, lists, mustList, orNotFound, type RulesOf, says } from '../reply';
+import { answersIn, byStatus, lists, mustList, type Reply, type RulesOf, says, saysNo } from '../reply';
 import type { Call } from './call';
 
 /** One gift emoticon. */
@@ -80,6 +80,8 @@ const readLeft = (answer: Row): LeftToCollect => ({
   ofEvent: readAnswer(answer, 'isRewardableEvent'),
 });
 
+const tellsLeft = answersIn(['isRewardableMirvo', 'isRewardableEvent'], says(readLeft));
+
 export const emoticonRules = {
   loadMirvoList: lists<MirvoInfo>('mirvoList'),
   loadMirvoKeywordList: says((answer) =>
@@ -92,13 +94,14 @@ export const emoticonRules = {
   loadEmoticonListFromData: mustList<MirvoInfo>('emoticonObjList'),
   cpsr: byStatus({ 404: 'nothingLeft' }),
   /** What is left is told either way; a 404 says that nothing was paid now. */
-  cpsrWithGetIsRecvPoint: (answer) => {
-    const isPaid = answer.status === httpStatusCode.SUCCESS;
-    return says((left) => ({ isPaid, ...readLeft(left) }))(orNotFound(answer));
+  cpsrWithGetIsRecvPoint: (answer): Reply<LeftToCollect & { isPaid: boolean }> => {
+    const reply = tellsLeft(answer);
+    const isPaid = answer.status === httpStatusCode.SUCCESS && !saysNo(answer.data);
+    return reply.is === 'done' ? { ...reply, said: { isPaid, ...reply.said } } : reply;
   },
-  isRewardableMirvo: says(readLeft),
-  isRewardableEvent: says(readLeft),
-  isRewardableMirvoWithEvent: says(readLeft),
+  isRewardableMirvo: tellsLeft,
+  isRewardableEvent: tellsLeft,
+  isRewardableMirvoWithEvent: tellsLeft,
 } satisfies RulesOf<EmoticonCalls>;
 
 declare module '@/core/wire/payload' {

@@ -27,12 +27,15 @@ exampleAnswers({
   loadEvent: [
     [200, '{"title":"소금빵"}', { title: '소금빵' }],
     [404, '{}', 'gone'],
+    [404, PAGE, 'unknown'],
     [403, PAGE, 'unknown'],
     [500, '{}', 'unknown'],
   ],
   loadAdvertiserEditEvent: [
     [200, '{}', {}],
     [404, '', 'gone'],
+    [404, PAGE, 'unknown'],
+    [404, 'Cannot POST /loadAdvertiserEditEvent', 'unknown'],
   ],
   changeEventFavor: [
     [200, '{"isFavor":1}', true],

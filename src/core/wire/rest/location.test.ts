@@ -4,6 +4,7 @@ exampleAnswers({
   searchPostalAddress: [
     [200, '{"addresses":[{"address":"정자일로 140"}]}', [{ address: '정자일로 140' }]],
     [200, '{"addresses":[]}', []],
+    [200, '{"ok":false,"addresses":[]}', []],
     [200, '{}', 'unknown'],
     [500, '{}', 'unknown'],
   ],
@@ -15,6 +16,7 @@ exampleAnswers({
   reverseGeocodingNaver: [
     [200, '{"adress":" 정자일로 140 "}', '정자일로 140'],
     [200, '{"adress":""}', ''],
+    [200, '{"ok":false,"adress":""}', ''],
     [200, '{}', 'unknown'],
     [404, '{}', 'nowhere'],
     [500, '{}', 'unknown'],

@@ -2,7 +2,7 @@ import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
 import { textOf } from '@/core/values/read';
-import { anySuccess, byStatus, mustList, type RulesOf, says } from '../reply';
+import { answersIn, anySuccess, byStatus, mustList, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export type CSReverseGeocodingNaver = Coordinate;
@@ -65,12 +65,13 @@ interface LocationCalls {
 }
 
 export const locationRules = {
-  searchPostalAddress: mustList<SCSearchPostalAddress['addresses'][number]>('addresses'),
+  searchPostalAddress: answersIn(['addresses'], mustList<SCSearchPostalAddress['addresses'][number]>('addresses')),
   'map/nearby-markers': (answer) => says((found) => found)(anySuccess(answer)),
   // Nobody lives at some points: their address is empty, or the server knows none.
-  reverseGeocodingNaver: says(({ adress }) => (typeof adress === 'string' ? textOf(adress) : undefined), {
-    404: 'nowhere',
-  }),
+  reverseGeocodingNaver: answersIn(
+    ['adress'],
+    says(({ adress }) => (typeof adress === 'string' ? textOf(adress) : undefined), { 404: 'nowhere' }),
+  ),
   geocodingNaver: says((point) => point, { 404: 'nowhere' }),
   setLocation: byStatus(),
 } satisfies RulesOf<LocationCalls>;

@@ -48,7 +48,12 @@ exampleAnswers({
   isKaKaoMember: [
     [200, '{}', { isMember: false, enrollmentCode: '' }],
     [200, '{"isKakaoMember":1}', { isMember: true, enrollmentCode: '' }],
+    [200, '{"ok":false,"isMember":false}', { isMember: false, enrollmentCode: '' }],
+    [200, '{"success":false,"needSignup":true}', { isMember: false, enrollmentCode: '' }],
+    [200, '{"ok":false,"message":"점검 중입니다."}', 'refused'],
+    [404, '{}', 'notOffered'],
     [404, 'Cannot POST /isKaKaoMember', 'notOffered'],
+    [404, PAGE, 'unknown'],
     [409, '{}', 'needsLink'],
     [401, '{}', 'unconfirmed'],
     [503, '{}', 'unknown'],
@@ -56,6 +61,7 @@ exampleAnswers({
   signupKakao: [
     [200, '{"accessToken":"a","refreshToken":"r"}', { accessToken: 'a', refreshToken: 'r', userInfo: null }],
     [200, '{"accessToken":"a","userInfo":{"mb_id":1}}', 'incomplete'],
+    [401, '{}', 'refused'],
     [409, '{}', 'isMember'],
   ],
   loginKakao: [
@@ -71,7 +77,8 @@ exampleAnswers({
     [200, 'null', 'done'],
     [204, '', 'done'],
     [404, '{"code":"WITHDRAWAL_ACCOUNT_NOT_FOUND"}', 'done'],
-    [404, '{"code":"ROUTE_NOT_FOUND"}', 'refused'],
+    [404, '{"code":"user_not_found"}', 'done'],
+    [404, '{"code":"ROUTE_NOT_FOUND"}', 'unknown'],
     [404, '{"message":"not found"}', 'refused'],
     [200, '{"ok":false,"message":"정산이 끝나지 않은 이벤트가 있습니다."}', 'refused'],
     [500, '{"code":"ACCOUNT_NOT_FOUND"}', 'unknown'],

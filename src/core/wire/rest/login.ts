@@ -5,7 +5,7 @@ import { httpStatusCode } from '../httpStatusCode';
 import { mapLoginFailureMessage } from '../loginFailure';
 import { readOpenedSession, readTokens } from '../openedSession';
 import { named, needs } from '../refusals';
-import { type Answer, affirms, anySuccess, byStatus, type Reply, type RulesOf, says } from '../reply';
+import { type Answer, affirms, answersIn, anySuccess, byStatus, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export interface CSLogin {
@@ -179,29 +179,35 @@ function readKakaoSignup(answer: Row): (SessionTokens & { userInfo: UserInfo | n
   return tokens.accessToken && tokens.refreshToken ? { ...tokens, userInfo: readMember(answer.userInfo) } : null;
 }
 
-const GONE = ['WITHDRAWAL_ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND'];
+/** The phone forgets all that it keeps of the member then, so a 404 counts only where a code says who isn't there. */
+function readWithdrawal(answer: Answer): Reply {
+  const reply = byStatus({ 404: 'gone' })(anySuccess(answer));
+  if (reply.is !== 'refused') return reply;
+  const isGone = reply.why === 'gone' && /not.?found/i.test(readText(answer.data, 'code'));
+  return isGone ? { is: 'done', said: null, told: '' } : { ...reply, why: 'other' };
+}
 
 export const loginRules = {
   logout: affirms('ok'),
   refresh: needs(readRenewed, { 401: 'ended' }),
   login: answersLogin,
   verifyLoginInfo: verifies(),
-  isKaKaoMember: says(
-    (answer) => ({
-      isMember: readFlag(answer, 'isMember') || readFlag(answer, 'isKakaoMember'),
-      enrollmentCode: answer.needSignup === true ? readText(answer, 'enrollmentCode') : '',
-    }),
-    { 401: 'unconfirmed', 404: 'notOffered', 409: 'needsLink', 500: 'unconfirmed' },
+  isKaKaoMember: answersIn(
+    ['isMember', 'isKakaoMember', 'needSignup'],
+    says(
+      (answer) => ({
+        isMember: readFlag(answer, 'isMember') || readFlag(answer, 'isKakaoMember'),
+        enrollmentCode: answer.needSignup === true ? readText(answer, 'enrollmentCode') : '',
+      }),
+      { 401: 'unconfirmed', 409: 'needsLink', 500: 'unconfirmed', notOffered: 'notOffered' },
+    ),
   ),
-  signupKakao: needs(readKakaoSignup, { 401: 'needsLogin', 403: 'unproved', 409: 'isMember' }),
+  // Nobody is logged in yet: a 401 refuses like any other.
+  signupKakao: needs(readKakaoSignup, { 401: 'other', 403: 'unproved', 409: 'isMember' }),
   loginKakao: needs(readOpenedSession),
   syncKakaoAccountProfile: says((answer) => readMember(answer.userInfo)),
   verifyLoginKakao: verifies({ 403: 'noMember', 404: 'noMember' }),
-  // A 404 without such a code comes from a server that doesn't know the question.
-  withdrawal: (answer): Reply => {
-    const isGone = answer.status === httpStatusCode.NOTFOUND && GONE.includes(readText(answer.data, 'code'));
-    return isGone ? { is: 'done', said: null, told: '' } : byStatus()(anySuccess(answer));
-  },
+  withdrawal: readWithdrawal,
 } satisfies RulesOf<LoginCalls>;
 
 declare module '@/core/wire/payload' {

@@ -4,7 +4,8 @@ exampleAnswers({
   'ai/event-media-capabilities': [
     [200, '{}', {}],
     [200, '', 'unknown'],
-    [404, PAGE, 'refused'],
+    [404, 'Cannot POST /ai/event-media', 'refused'],
+    [404, PAGE, 'unknown'],
     [503, '{}', 'unknown'],
   ],
   'ai/company-event-media': [
@@ -14,7 +15,8 @@ exampleAnswers({
     [503, '{"status":"failed"}', 'refused'],
     [503, '{"status":503,"code":"UNAVAILABLE"}', 'unknown'],
     [500, '{"code":"NO_PHOTO"}', 'NO_PHOTO'],
-    [404, PAGE, 'refused'],
+    [404, 'Cannot POST /ai/event-media', 'refused'],
+    [404, PAGE, 'unknown'],
     [429, '{"ok":false,"code":"RATE_LIMITED"}', 'unknown'],
     [200, 'OK', 'unknown'],
   ],

@@ -65,14 +65,14 @@ export interface CompanyMediaJob extends Partial<CompanyMediaJobStatus> {
   isRunning: boolean;
 }
 
-const readJob = affirms('ok', { 404: 'other' });
+const readJob = affirms('ok', { notOffered: 'other' });
 
 /** Where a gateway writes its number the media server names how the job stands. */
 const isJobNamed = (data: unknown): boolean => /^[a-z]/i.test(readText(data, 'status'));
 
 export const madeMediaRules = {
   'ai/event-media-capabilities': (answer): Reply<Partial<EventMediaCapabilities>> => {
-    const reply = says((able) => able, { 404: 'other' })(anySuccess(answer));
+    const reply = says((able) => able, { notOffered: 'other' })(anySuccess(answer));
     return reply.is === 'done' && !isRow(answer.data) ? { is: 'unknown', told: reply.told } : reply;
   },
   /** Refused with the code by which the server names what went wrong. */

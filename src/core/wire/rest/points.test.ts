@@ -6,6 +6,8 @@ exampleAnswers({
     [200, '{"isExistPwd":true}', true],
     [200, '{"isExistPwd":1}', true],
     [200, '{}', false],
+    [200, '{"ok":false,"isExistPwd":false}', false],
+    [200, '{"ok":false}', 'refused'],
     [500, '{}', 'unknown'],
   ],
   loadWithdrawLog: [
@@ -15,7 +17,8 @@ exampleAnswers({
     [200, '[{"point":200}]', [{ point: 200 }]],
     [200, '{"withdrawLog":["damaged"]}', 'unknown'],
     [404, 'Cannot POST /loadWithdrawLog', 'none'],
-    [404, PAGE, 'none'],
+    [404, '', 'none'],
+    [404, PAGE, 'unknown'],
     [403, '{}', 'refused'],
     [500, '{}', 'unknown'],
     [200, '{"ok":false}', 'refused'],

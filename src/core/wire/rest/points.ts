@@ -1,6 +1,6 @@
 import type { MemberId } from '@/core/records/member';
 import { readFlag } from '@/core/values/read';
-import { byStatus, lists, mustList, type Reply, type RulesOf, says } from '../reply';
+import { answersIn, byStatus, lists, mustList, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 /** A credit. The full list names its time `rdatetime`, the short one perhaps `reg_dt`. */
@@ -90,7 +90,10 @@ export const pointRules = {
   loadRecentWithdrawLog: mustList<WithdrawLogRow>('withdrawLog'),
   registAccount: byStatus(),
   confirmPassword: byStatus({ 400: 'wrong' }),
-  isExistAccountPwd: says((answer) => readFlag(answer, 'isExistPwd')),
+  isExistAccountPwd: answersIn(
+    ['isExistPwd'],
+    says((answer) => readFlag(answer, 'isExistPwd')),
+  ),
   snsLoginPasswordRegist: byStatus({ 409: 'different' }),
   withdrawPoint: (answer): Reply<null, 'balance' | 'told'> => {
     const reply = byStatus({ 403: 'balance' })(answer);

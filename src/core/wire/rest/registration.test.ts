@@ -8,6 +8,8 @@ exampleAnswers({
     [200, '{"message":"심사 중"}', 'refused'],
     [200, '{}', 'unknown'],
     [404, '', 'guide'],
+    [404, PAGE, 'unknown'],
+    [404, 'Cannot POST /isPossibleEventAdd', 'unknown'],
     [402, '{"code":"INSUFFICIENT_INCENTIVE"}', 'done'],
     [402, '{"code":"INSUFFICIENT_AD_BALANCE"}', 'balance'],
     [204, '', 'package'],

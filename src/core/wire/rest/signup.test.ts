@@ -20,7 +20,9 @@ exampleAnswers({
     [200, '{"message":"duplicate_phone"}', 'duplicate'],
     [409, '', 'duplicate'],
     [404, '{"message":"phone_not_registered"}', 'unregistered'],
-    [404, PAGE, 'notOffered'],
+    [404, '', 'notOffered'],
+    [404, 'Cannot POST /sendSignUpPhoneAuth', 'notOffered'],
+    [404, PAGE, 'refused'],
     [403, '', 'rate'],
     [400, '{"message":"RATE_LIMITED"}', 'rate'],
     [503, '{"message":"sms_provider"}', 'delivery'],
@@ -34,6 +36,7 @@ exampleAnswers({
     [200, '{"verified":false,"verificationProof":"p"}', 'refused'],
     [409, '', 'wrong'],
     [404, '', 'expired'],
+    [404, PAGE, 'unknown'],
     [429, '', 'barred'],
     [401, '', 'refused'],
     [500, '{}', 'unknown'],
@@ -62,6 +65,7 @@ exampleAnswers({
     [200, '{"id":1012345678}', { ...NOBODY, id: '1012345678' }],
     [200, '{}', NOBODY],
     [404, '{}', 'refused'],
+    [404, 'Cannot POST /auth/find-id', 'unknown'],
   ],
 });
 

@@ -114,11 +114,11 @@ type NumberKnown = 'duplicate' | 'unregistered';
 export type SendRefusal = NumberKnown | 'rate' | 'invalid' | 'delivery' | 'notOffered';
 
 /** Servers of different age put it into their own words. */
-function sendRefusalOf(status: number, words: string): SendRefusal | 'other' {
+function sendRefusalOf(status: number, words: string): SendRefusal | null {
   if (status === httpStatusCode.FORBIDDEN || status === 429 || words.includes('rate')) return 'rate';
   if (words.includes('invalid')) return 'invalid';
   if (words.includes('delivery') || words.includes('sms_')) return 'delivery';
-  return status === httpStatusCode.NOTFOUND || status === 405 ? 'notOffered' : 'other';
+  return null;
 }
 
 /** The code is on its way unless something says no. `known` is what it means that the server knows the number. */
@@ -130,10 +130,11 @@ const parseLegacySendAuthResponse =
     const told = toldReason(data);
     if (words === 'phone_not_registered') return { is: 'refused', why: 'unregistered', told };
     if (words === 'duplicate_phone' || status === httpStatusCode.CONFLICT) return { is: 'refused', why: known, told };
-    const reply = says(readSentCode)(answer);
+    const reply = says(readSentCode, { notOffered: 'notOffered' })(answer);
     if (reply.is === 'done') return reply;
     const retryAfterSec = readNumber(data, 'retryAfterSec') ?? undefined;
-    return { is: 'refused', why: sendRefusalOf(status, words), told, retryAfterSec };
+    const why = sendRefusalOf(status, words) ?? (reply.is === 'refused' ? reply.why : 'other');
+    return { is: 'refused', why, told, retryAfterSec };
   };
 
 /** What a code is exchanged for. */

@@ -22,6 +22,8 @@ exampleAnswers({
     [200, '{"status":"approved","otpCode":482913}', { status: 'approved', otpCode: '482913' }],
     [200, '{"status":"approved"}', 'done'],
     [200, '{"status":"expired"}', { status: 'expired' }],
+    [404, '{"ok":false,"status":"expired"}', { status: 'expired' }],
+    [200, '{"ok":false,"status":"approved","otpCode":"482913"}', 'refused'],
     [500, '{"status":"rejected"}', 'unknown'],
   ],
   'auth/messenger/approveVerification': [

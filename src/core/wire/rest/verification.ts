@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import { type Row, readFlag, readText } from '@/core/values/read';
 import { named, needs } from '../refusals';
-import { anySuccess, byStatus, type Rule, type RulesOf, says } from '../reply';
+import { answersWhere, anySuccess, byStatus, type Rule, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 interface Told {
@@ -74,6 +74,8 @@ function readOpenRequest(data: Row): OpenRequest | null {
   return open.requestId && open.pollKey ? open : null;
 }
 
+const isEnded = (data: Row) => ['rejected', 'expired'].includes(readText(data, 'status'));
+
 /** Null while the friend hasn't decided. */
 function readDecision(data: Row): Decision | null {
   const status = readText(data, 'status');
@@ -96,7 +98,8 @@ export const verificationRules = {
   'auth/messenger-otp/request': answersOtp((answer) => readText(answer, 'requestId') || null),
   'auth/messenger-otp/verify': answersOtp((answer) => readFlag(answer, 'success') || null),
   'auth/messenger/requestVerification': orStatus((answer) => needs(readOpenRequest)(anySuccess(answer))),
-  'auth/messenger/verificationStatus/:requestId': (answer) => says(readDecision)(anySuccess(answer)),
+  'auth/messenger/verificationStatus/:requestId': (answer) =>
+    answersWhere(isEnded, says(readDecision))(anySuccess(answer)),
   'auth/messenger/markOpened': byStatus(),
   'auth/messenger/approveVerification': (answer) => needs(saysYes)(anySuccess(answer)),
   'auth/messenger/rejectVerification': (answer) => byStatus()(anySuccess(answer)),
