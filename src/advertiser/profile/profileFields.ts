@@ -37,6 +37,8 @@ export interface AdvertiserProfile {
   kioskApprovedAt: string;
   kioskDeferred: boolean;
   kioskDeferredAt: string;
+  /** Its server keeps no shop before the first event: until then nobody else knows of it. */
+  isOnlyHere: boolean;
   /** Where the record last came from; "user_confirm" when the advertiser confirmed it. */
   lastSource: string;
   /** In milliseconds; 0 for a record that was never saved. */
@@ -126,6 +128,7 @@ export function readAdvertiserProfile(given: unknown): AdvertiserProfile {
     kioskSourceReady: Boolean(record.kioskSourceReady),
     kioskApproved: Boolean(record.kioskApproved),
     kioskDeferred: Boolean(record.kioskDeferred),
+    isOnlyHere: record.isOnlyHere === true,
     savedAt: timeOf(record.savedAt) || confirmedAt || timeOf(record.updatedAt),
     confirmedAt,
     needsBusinessNameConfirm: record.needsBusinessNameConfirm === true,

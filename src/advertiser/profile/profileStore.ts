@@ -99,6 +99,12 @@ async function keepRepairs(userId: MemberId, stored: object, profile: Advertiser
   await changeJson(profileEntry(userId), (now) => (JSON.stringify(now) === before ? profile : now));
 }
 
+/** The member's shop where only this phone can tell of it. */
+export async function loadShopOnlyHere(userId: MemberId): Promise<AdvertiserProfile | null> {
+  const profile = await loadAdvertiserProfile(userId);
+  return profile?.isOnlyHere ? profile : null;
+}
+
 export async function clearAdvertiserProfile(): Promise<void> {
   try {
     await removeKeys([profileEntry()]);

@@ -65,13 +65,16 @@ async function saveInTime(values: ReviewValues): Promise<AdvertiserSaveResult> {
   return withTimeout(saveEventAdd0AdvertiserInfo(values), LONGEST_SAVE_MS).catch(() => late);
 }
 
-/** Speeds up the next visit; what the kiosk has noted there stays. The server's copy is the one that counts. */
-async function keepOnPhone(registered: RegisteredAdvertiser, userId: MemberId): Promise<void> {
+/**
+ * Speeds up the next visit; what the kiosk has noted there stays. The server's copy is the one that counts, where it keeps
+ * any.
+ */
+async function keepOnPhone(registered: RegisteredAdvertiser, userId: MemberId, isOnlyHere = false): Promise<void> {
   const { values, advertiserId } = registered;
   const confirmed = { lastSource: USER_CONFIRMED, confirmedAt: Date.now(), roadAddress: values.address };
   // An old card's offices aren't this shop's.
   const unplaced = { addresses: [], headOffice: null, branchOffice: null };
-  const changes = { ...unplaced, ...values, ...confirmed, advertiserId: String(advertiserId) };
+  const changes = { ...unplaced, ...values, ...confirmed, advertiserId: String(advertiserId), isOnlyHere };
   await changeAdvertiserProfile(changes, { userId });
 }
 
@@ -109,7 +112,7 @@ export async function approveAdvertiser(
     if (!saved.ok && saved.isOffered !== false) return { is: 'failed', message: saved.message };
     const { advertiserId, draftId } = saved.ok ? saved : { advertiserId: userId, draftId: null };
     const registered = { advertiserId, draftId, values };
-    await keepOnPhone(registered, userId);
+    await keepOnPhone(registered, userId, !saved.ok);
     return { is: 'registered', ...registered };
   } catch (error) {
     console.warn('[ADVERTISER_APPROVAL]', messageOf(error));

@@ -1,4 +1,4 @@
-import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { loadAdvertiserProfile, loadShopOnlyHere } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
@@ -208,8 +208,11 @@ describe('an approval', () => {
   test('goes on from this phone where the server keeps no shop before its first event', async () => {
     answers['save-profile'] = [404, {}];
     expect(await approveAdvertiser(SHOP, AGREED)).toMatchObject({ is: 'registered', advertiserId: 7 });
-    expect(await loadAdvertiserProfile(7)).toMatchObject({ businessName: '한빛커피', coordinate: POINT });
+    expect(await loadShopOnlyHere(7)).toMatchObject({ businessName: '한빛커피', coordinate: POINT });
     expect(asked).not.toContain('isSignAdvertiser');
+    answers['save-profile'] = [200, { ok: true }];
+    await approveAdvertiser(SHOP, AGREED);
+    expect(await loadShopOnlyHere(7)).toBeNull();
   });
 
   test('sends nothing of a business that the tax office refuses', async () => {

@@ -1,10 +1,19 @@
 import { findShop } from '@/advertiser/profile/findShop';
+import { loadShopOnlyHere } from '@/advertiser/profile/profileStore';
 import type { ShopRecord } from '@/advertiser/profile/shopRecord';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { whileOpen } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { proposeForm, readForm, writeForm } from '../formFields';
 
+type ProposedShop = Pick<
+  ShopRecord,
+  'businessName' | 'homepage' | 'logoUri' | 'promotionUrls' | 'address' | 'detailAddress' | 'coordinate'
+>;
+
 /** Fills in what the form doesn't say of the shop yet. */
-export function proposeShop(shop: ShopRecord): void {
+export function proposeShop(shop: ProposedShop): void {
   const { adress, youtubeUrl } = readForm();
   const { businessName, homepage, logoUri } = shop;
   // Its news are told by the shop itself.
@@ -16,13 +25,18 @@ export function proposeShop(shop: ShopRecord): void {
   }
 }
 
-/** Fills in what the server knows of the shop, unless the form names one already. What its advertiser wrote stays. */
+async function findShopHere(): Promise<ProposedShop | null> {
+  const kept = await whileOpen(loadShopOnlyHere(readAtom(idState)));
+  return kept && { ...kept, address: kept.roadAddress || kept.address, promotionUrls: [] };
+}
+
+/** Fills in what is known of the shop, unless the form names one already. What its advertiser wrote stays. */
 export async function loadShopDetails(): Promise<void> {
   if (readForm().businessName) return;
-  try {
-    const shop = await findShop();
-    if (shop && !readForm().businessName) proposeShop(shop);
-  } catch (error) {
+  const told = await findShop().catch((error) => {
     console.log('[LOAD_ADVERTISER_INFO]', messageOf(error));
-  }
+    return null;
+  });
+  const shop = told ?? (await findShopHere());
+  if (shop && !readForm().businessName) proposeShop(shop);
 }

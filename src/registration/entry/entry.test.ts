@@ -1,4 +1,5 @@
 import { readRewardStatus } from '@/advertiser/loadRewardStatus';
+import { saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { isBudgetUsedUp } from '@/advertiser/rewardBudget';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
@@ -8,6 +9,7 @@ import { noticesState } from '@/core/notice';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams, registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
 import { drafts } from '@/platform/draftDatabase.memory';
+import { entries } from '@/platform/keyValue.memory';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { keepOwnDraft, loadOwnDraft, removeOwnDraft } from '../drafts/ownedDraft';
 import { openElectionPromoRegistration } from './electionEntry';
@@ -90,6 +92,20 @@ describe('an advertiser with a draft', () => {
     await Promise.all([findWayIn(), answerAll('아니요', '네')]);
     expect(await loadOwnDraft()).toBeNull();
   });
+});
+
+test('the shop that only this phone knows of goes on to its event, whose server asks for a registration', async () => {
+  delete answers.isPossibleEventAdd;
+  resetForm();
+  drafts.clear();
+  entries.clear();
+  writeAtom(idState, 7);
+  writeAtom(isAdvertiserState, false);
+  expect(await findWayIn({ mode: 'existing_advertiser_ai' })).toEqual(['AdvertiserGuide']);
+  await saveAdvertiserProfile({ businessName: '하늘분식', roadAddress: '정자로 5', isOnlyHere: true }, { userId: 7 });
+  expect(await findWayIn()).toEqual(['EventAdd1', expect.anything()]);
+  expect(readForm()).toMatchObject({ businessName: '하늘분식', adress: '정자로 5' });
+  entries.clear();
 });
 
 test('nobody starts as a newcomer while the server can’t tell whether they have a shop', async () => {

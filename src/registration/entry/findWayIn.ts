@@ -1,4 +1,6 @@
+import { loadShopOnlyHere } from '@/advertiser/profile/profileStore';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { ask, confirm, tell } from '@/core/notice';
 import { readText } from '@/core/values/read';
@@ -61,16 +63,21 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
     ];
     return resumeOr(async () => start, returnTab);
   }
-  if (mode === 'new_advertiser' && readAtom(isAdvertiserState) !== true) return ['AdvertiserGuide'];
+  // Who has a shop that their server takes with its first event isn't sent to register another.
+  const hasShopHere = (await loadShopOnlyHere(readAtom(idState))) !== null;
+  if (mode === 'new_advertiser' && readAtom(isAdvertiserState) !== true && !hasShopHere) return ['AdvertiserGuide'];
 
   const verdict = await askForEntry();
+  const begin = async (): Promise<Destination | null> => {
+    if (draft) return restoreDraft(draft, eventAdd1Params ?? {});
+    if (skipToEventAdd1 === true && eventAdd1Params) return ['EventAdd1', eventAdd1Params];
+    return isAgreed ? beginAnew(returnTab, isAgreed) : resumeOr(() => beginAnew(returnTab), returnTab);
+  };
   switch (verdict.is) {
     case 'allowed':
-      if (draft) return restoreDraft(draft, eventAdd1Params ?? {});
-      if (skipToEventAdd1 === true && eventAdd1Params) return ['EventAdd1', eventAdd1Params];
-      return isAgreed ? beginAnew(returnTab, isAgreed) : resumeOr(() => beginAnew(returnTab), returnTab);
+      return begin();
     case 'guide':
-      return ['AdvertiserGuide'];
+      return hasShopHere ? begin() : ['AdvertiserGuide'];
     case 'package': {
       const title = '패키지 구매가 필요합니다.';
       const wantsPackage = await confirm(title, '패키지 구매 화면으로 이동할까요?', { yes: '예', no: '아니요' });

@@ -43,7 +43,8 @@ export async function findFirstStep(
     isAdvertiser(),
     loadShopDetails(),
   ]);
-  const isNew = !hasShop && !profile?.kioskApproved && !profile?.kioskDeferred;
+  const isKnownHere = profile?.kioskApproved || profile?.kioskDeferred || profile?.isOnlyHere;
+  const isNew = !hasShop && !isKnownHere;
   if (isNew && hasShop === null) return null;
   const params: RegistrationStart = isNew
     ? { ...REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS, returnTab, myId }
