@@ -5,7 +5,7 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { callServer } from '@/core/http/callServer';
 import { perSession } from '@/core/http/session';
 import type { MemberId } from '@/core/records/member';
-import { firstPresent, type Row, readAnswer, readFlag, readNumber, readText } from '@/core/values/read';
+import { type Row, readAnswer, readFlag, readNumber, readText } from '@/core/values/read';
 import { normalizeAdvertiserSession } from '@/core/wire/rest/advertiserStanding';
 
 /** How an advertiser's paid participations stand. What the server didn't tell is null, which is not the same as none. */
@@ -32,9 +32,6 @@ export interface AdvertiserRewardStatus {
   upsellParticipationMessage: string;
 }
 
-const FIGURES = ['remainingReward', 'adBalance', 'balance', 'totalPayment', 'usedReward', 'totalParticipation'];
-const PURCHASES = ['starterPurchaseCount', 'starterRepurchaseEligible', 'legacyBasic1000'];
-
 const REGISTERED = ['registered', 'advertiserRegistered', 'isAdvertiser', 'advertiserApproved'];
 
 /** Null where the answer says neither yes nor no. */
@@ -44,9 +41,8 @@ function readRegistered(answer: Row): boolean | null {
   return told.length > 0 ? false : null;
 }
 
-/** Null for an answer that says nothing: it is no advice to buy anything. */
-export function readRewardStatus(answer: Row): AdvertiserRewardStatus | null {
-  if (firstPresent(answer, 'freeTrialEligible', ...FIGURES, ...PURCHASES) === undefined) return null;
+export function readRewardStatus(answer: Row): AdvertiserRewardStatus {
+  const starterPurchaseCount = readNumber(answer, 'starterPurchaseCount') ?? 0;
   return {
     hasShop: readRegistered(answer),
     freeTrialEligible: readFlag(answer, 'freeTrialEligible'),
@@ -56,8 +52,9 @@ export function readRewardStatus(answer: Row): AdvertiserRewardStatus | null {
     adBalance: readNumber(answer, 'adBalance', 'balance'),
     usedAmountKrw: readNumber(answer, 'usedAmountKrw'),
     totalPayment: readNumber(answer, 'totalPayment'),
-    starterPurchaseCount: readNumber(answer, 'starterPurchaseCount') ?? 0,
-    starterRepurchaseEligible: readFlag(answer, 'starterRepurchaseEligible'),
+    starterPurchaseCount,
+    // A first one is open to everybody of whom nothing else is said.
+    starterRepurchaseEligible: readAnswer(answer, 'starterRepurchaseEligible') ?? starterPurchaseCount === 0,
     legacyBasic1000: readFlag(answer, 'legacyBasic1000'),
     funnelCurrent: readText(answer, 'funnelCurrent'),
     funnelNext: readText(answer, 'funnelNext'),

@@ -3,6 +3,11 @@ import type { AdvertiserRewardStatus } from './loadRewardStatus';
 
 // What the server didn't tell isn't used up.
 
+/** Whether the server has told nothing of the money at all: that is no advice to buy anything. */
+export const isUntold = (status: AdvertiserRewardStatus): boolean =>
+  !status.freeTrialEligible &&
+  [status.adBalance, status.remainingReward, status.usedReward, status.totalPayment].every((figure) => figure === null);
+
 /** Whether the balance is too small to register an event with. */
 export const isShortOfCash = ({ freeTrialEligible, adBalance }: AdvertiserRewardStatus): boolean =>
   !freeTrialEligible && adBalance !== null && adBalance < MIN_EVENT_AMOUNT;

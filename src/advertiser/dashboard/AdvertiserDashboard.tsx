@@ -11,6 +11,7 @@ import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { ResponsiveScreen, ScreenHeader } from '@/ui/workspaceKit/pages';
 import { type AdvertiserRewardStatus, lastRewardStatusState, loadRewardStatus } from '../loadRewardStatus';
 import { logAdvertiserFunnelEvent } from '../logAdvertiserFunnelEvent';
+import { isUntold } from '../rewardBudget';
 import { ExtraServices } from './ExtraServices';
 import { PackageGuide } from './PackageGuide';
 import { StatusCard } from './StatusCard';
@@ -22,10 +23,11 @@ export function AdvertiserDashboard() {
 
 function Dashboard() {
   const { status, askAgain } = useRewardStatus();
+  const isUnread = status === null || (status !== undefined && isUntold(status));
   return (
     <ResponsiveScreen testID="tab-advertiser-dashboard">
       <ScreenHeader title="참여현황" />
-      {status === null ? <NotLoaded onRetry={askAgain} /> : <StatusCard status={status} />}
+      {isUnread ? <NotLoaded onRetry={askAgain} /> : <StatusCard status={status} />}
       <PackageGuide />
       <ExtraServices />
     </ResponsiveScreen>

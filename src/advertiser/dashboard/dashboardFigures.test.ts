@@ -1,21 +1,19 @@
 import { readRewardStatus } from '../loadRewardStatus';
+import { isUntold } from '../rewardBudget';
 import { deriveAdvertiserDashboardFigures, starterAgain } from './dashboardFigures';
 
-const told = (answer: object) => {
-  const status = readRewardStatus({ ok: true, ...answer });
-  if (!status) throw new Error('unreadable');
-  return status;
-};
+const told = (answer: object) => readRewardStatus({ ok: true, ...answer });
 const figuresOf = (answer: object) => deriveAdvertiserDashboardFigures(told(answer));
 
 const running = { adBalance: 5000, remainingReward: 50, totalPayment: 5000 };
-const fresh = { totalPayment: 0, starterRepurchaseEligible: true };
+const fresh = { totalPayment: 0 };
+const closed = { ...fresh, starterRepurchaseEligible: false };
 const tried = { adBalance: 1000, remainingReward: 10, totalPayment: 1000, starterPurchaseCount: 1 };
 
 test.each([
   [{ freeTrialEligible: true, adBalance: 0 }, '무료 체험 중입니다', 'trial', 'free_trial'],
   [{ ...fresh, adBalance: 0, remainingReward: 0 }, '잔액이 부족합니다', 'danger', 'no_payment_starter'],
-  [{ adBalance: 0, remainingReward: 0, totalPayment: 0 }, '잔액이 부족합니다', 'danger', 'charge_blocked'],
+  [{ ...closed, adBalance: 0, remainingReward: 0 }, '잔액이 부족합니다', 'danger', 'charge_blocked'],
   [{ ...running, adBalance: 399 }, '잔액이 부족합니다', 'danger', 'charge_blocked'],
   [{ ...running, adBalance: 400, remainingReward: 10 }, '광고 등록 가능 상태입니다', 'ok', 'register'],
   [{ ...running, ...fresh }, '광고 등록 가능 상태입니다', 'ok', 'no_payment_starter'],
@@ -32,7 +30,7 @@ test.each([
 
 test('only a first purchase is recommended with the starter, where it can be bought', () => {
   expect(figuresOf({ ...fresh, adBalance: 0 }).banner.detail).toMatch('1,000원 스타터');
-  expect(figuresOf({ adBalance: 0, totalPayment: 0 }).banner.detail).not.toMatch('스타터');
+  expect(figuresOf({ ...closed, adBalance: 0 }).banner.detail).not.toMatch('스타터');
   expect(figuresOf({ adBalance: 0, totalPayment: 5000 }).banner.detail).not.toMatch('스타터');
 });
 
@@ -43,7 +41,8 @@ test('a shop whose rewards are used up hears that its events have left the marke
 });
 
 test('nothing is advised without knowing what was paid', () => {
-  expect(readRewardStatus({ ok: true, adBalance: null })).toBeNull();
+  expect(isUntold(told({ registered: true, adBalance: null }))).toBe(true);
+  expect(isUntold(told({ adBalance: 0 }))).toBe(false);
   expect(figuresOf({ usedReward: 7 }).ctaMode).toBe('charge_blocked');
 });
 

@@ -22,8 +22,10 @@ test.each([
   [2, false, '조건 미충족', true, true],
   [0, false, '신규', true, false],
   [1, true, '신규', false, false],
+  [undefined, undefined, '신규', false, false],
+  [1, undefined, '조건 미충족', true, true],
 ])(
-  'a starter after %i purchases, open again: %s',
+  'a starter after %s purchases, open again: %s',
   (starterPurchaseCount, starterRepurchaseEligible, text, isClosed, hasNote) => {
     const offer = starterOffer(readRewardStatus({ ok: true, starterPurchaseCount, starterRepurchaseEligible }));
     expect([offer.chip?.text, offer.isClosed, Boolean(offer.note)]).toEqual([text, isClosed, hasNote]);

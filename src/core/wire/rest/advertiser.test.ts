@@ -63,6 +63,8 @@ exampleAnswers({
   'advertiser/reward-status': [
     [200, '{"ok":true,"remainingReward":3}', { ok: true, remainingReward: 3 }],
     [200, '{"remainingReward":3}', 'unknown'],
+    [200, '{"ok":false,"registered":false}', { registered: false }],
+    [200, '{"ok":false}', 'refused'],
     [404, '{}', 'refused'],
   ],
   'advertiser/funnel-summary': [

@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
-import { isMissing, isRow, readFlag, readRows, readText } from '@/core/values/read';
-import { type Answer, affirms, anySuccess, byStatus, type Reply, type RulesOf, says } from '../reply';
+import { isMissing, isRow, type Row, readAnswer, readFlag, readRows, readText } from '@/core/values/read';
+import { type Answer, affirms, answersWhere, anySuccess, byStatus, type Reply, type RulesOf, says } from '../reply';
 import { readStanding } from './advertiserStanding';
 import type { Call } from './call';
 
@@ -222,9 +222,14 @@ const readRegistration = says((shop) => ({ isTold: isTold(shop), draftId: readTe
   409: 'conflict',
 });
 
+const isShopless = (status: Row) => readAnswer(status, 'registered', 'advertiserRegistered', 'isAdvertiser') === false;
+
+/** It has to say yes itself, or that there is no shop whose rewards it could tell of. */
+const readRewards = says((status) => (readFlag(status, 'ok') || isShopless(status) ? status : undefined));
+
 export const advertiserRules = {
   isSignAdvertiser: readStanding,
-  'advertiser/reward-status': affirms('ok'),
+  'advertiser/reward-status': answersWhere(isShopless, (answer) => readRewards(anySuccess(answer))),
   'advertiser/funnel-summary': affirms('ok'),
   signupAdvertiser: (answer) => readSignup(anySuccess(answer)),
   /** The addresses of the pictures. */
