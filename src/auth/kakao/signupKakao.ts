@@ -78,9 +78,5 @@ function describeRefusal(reply: Exclude<ReplyOf<'signupKakao'>, { is: 'done' }>)
   const { why, told } = reply;
   if (why === 'incomplete') return { alert: ['가입 실패', NO_SESSION] };
   if (why === 'isMember') return { alert: ['이미 가입된 계정', told || '이미 가입된 계정입니다.'], isOver: true };
-  return {
-    alert: ['가입 실패', told || '회원가입에 실패했습니다.'],
-    isOver: why === 'needsLogin',
-    isUnproved: why === 'unproved',
-  };
+  return { alert: ['가입 실패', told || '회원가입에 실패했습니다.'], isUnproved: why === 'unproved' };
 }

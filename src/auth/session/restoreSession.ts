@@ -12,7 +12,6 @@ import { loadText } from '@/core/storage/keyValueStore';
 import { loadLoginInfo } from '@/core/storage/loginIdentity';
 import { loadStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { mapLoginFailureMessage } from '@/core/wire/loginFailure';
 import type { ReplyOf } from '@/core/wire/rules';
 import { commitVerifiedSession, type LoginType } from './commitSession';
@@ -85,9 +84,10 @@ async function restore(): Promise<RestoreOutcome> {
   } catch (error) {
     const status = error instanceof ApiError ? error.status : 0;
     console.warn('[SESSION_RESTORE_STATUS]', { stage: 'failed', failedStage, status, code: codeOf(error) });
-    if (gotNoAnswer(error) || status >= httpStatusCode.SERVERERROR) return { state: 'unanswered' };
-    const isExpired = error instanceof ApiError && error.cause instanceof RefreshRejectedError;
-    return isExpired ? { state: 'expired' } : { state: 'failed', told: mapLoginFailureMessage('') };
+    if (gotNoAnswer(error)) return { state: 'unanswered' };
+    const refusal = error instanceof ApiError && error.cause;
+    if (refusal instanceof RefreshRejectedError) return { state: refusal.why ? 'expired' : 'unanswered' };
+    return { state: 'failed', told: mapLoginFailureMessage('') };
   }
 }
 

@@ -215,8 +215,8 @@ test('a start without a server says nothing against the session, which the next 
   await restart();
   expect(await restoreSession()).toEqual({ state: 'unanswered' });
   answers.verifyLoginInfo = async () => ({ status: 401, body: {} });
-  for (const refresh of [undefined, async () => ({ status: 503, body: {} })]) {
-    if (refresh) answers.refresh = refresh;
+  for (const status of [undefined, 503, 429, 404]) {
+    if (status) answers.refresh = async () => ({ status, body: { message: 'Cannot POST /refresh' } });
     expect(await restoreSession()).toEqual({ state: 'unanswered' });
   }
   answers.verifyLoginInfo = async () => ({ status: 200, body: loginOf(1) });

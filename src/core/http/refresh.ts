@@ -13,14 +13,17 @@ import { takeOver } from './followSession';
 import { bearer, CLIENT_HEADER, postJson } from './request';
 import { checkOpen, currentSession, expireSession, isOpen, type Session, whileOpen } from './session';
 
-/** The server refused to renew the session, and may have said why. */
+/** The server hasn't renewed the session, and may have said why. */
 export class RefreshRejectedError extends Error {
   readonly status: number;
   readonly data: { code?: unknown };
+  /** What it has against the session; null where it is in trouble, or asked too often, and has said nothing of it. */
+  readonly why: 'ended' | 'other' | null;
 
-  constructor({ status, data }: ApiResult) {
+  constructor({ status, data }: ApiResult, why: 'ended' | 'other' | null) {
     super('REFRESH_REJECTED');
     this.status = status;
+    this.why = why;
     this.data = isRow(data) && data.code !== undefined ? { code: data.code } : {};
   }
 }
@@ -37,9 +40,8 @@ type AskServer = () => Promise<ApiResult>;
 function renewedTokens(answer: ApiResult): SessionTokens {
   const reply = RULES.refresh(answer);
   if (reply.is === 'done') return reply.said;
-  throw reply.is === 'refused' && reply.why === 'incomplete'
-    ? new Error('SESSION_RESPONSE_INVALID')
-    : new RefreshRejectedError(answer);
+  const why = reply.is === 'refused' ? reply.why : null;
+  throw why === 'incomplete' ? new Error('SESSION_RESPONSE_INVALID') : new RefreshRejectedError(answer, why);
 }
 
 /**
@@ -139,7 +141,7 @@ export async function sendWithRefresh(
     renewed = await APIfetchRefresh(used);
   } catch (error) {
     if (error instanceof RefreshRejectedError) {
-      if (error.status === httpStatusCode.UNAUTHORIZED) expireSession(session);
+      if (error.why === 'ended') expireSession(session);
       else console.log('ServerError, APIfetch refresh');
       return onRefused(error, answer);
     }

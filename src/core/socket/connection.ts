@@ -6,7 +6,6 @@ import { APIfetchRefresh, RefreshRejectedError } from '@/core/http/refresh';
 import { currentSession, expireSession } from '@/core/http/session';
 import { askOnceBack } from '@/core/reconnection';
 import { loadDeviceUuid } from '@/core/storage/deviceUuid';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { ClientEvents, SockCSLogin } from '@/core/wire/socket';
 import { openSocket, type SocketClient } from '@/platform/socketClient';
 import { deliver } from './deliver';
@@ -145,7 +144,7 @@ export async function changeToken(): Promise<boolean> {
   } catch (error) {
     if (!(error instanceof RefreshRejectedError)) {
       console.log('[SOCKET_REFRESH] transport failed; session preserved');
-    } else if (error.status !== httpStatusCode.UNAUTHORIZED) {
+    } else if (error.why !== 'ended') {
       console.log('[SOCKET_REFRESH] unavailable');
     } else {
       expireSession(session);

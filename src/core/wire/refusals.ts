@@ -7,7 +7,7 @@ export const needs =
   <Said, Why extends string = never>(
     read: (data: Row) => Said | null,
     refusals?: Refusals<Why>,
-  ): Rule<Said, Why | 'incomplete'> =>
+  ): Rule<Said, NoInfer<Why> | 'incomplete'> =>
   (answer) => {
     const reply = says(read, refusals)(answer);
     if (reply.is !== 'done') return reply;
@@ -21,7 +21,7 @@ export const named =
     field: 'code' | 'error' | 'message',
     names: readonly Named[],
     rule: Rule<Said, Why>,
-  ): Rule<Said, Why | Named> =>
+  ): Rule<Said, NoInfer<Why | Named>> =>
   (answer) => {
     const why = names.find((name) => name === readText(answer.data, field));
     return why ? { is: 'refused', why, told: toldReason(answer.data) } : rule(answer);

@@ -162,7 +162,7 @@ type VerifyReply<Why extends string = never> = Reply<OpenedSession, Why | 'ended
 
 const verifies =
   <Why extends string = never>(refusals = {} as Record<number, Why>) =>
-  (answer: Answer): VerifyReply<Why> => {
+  (answer: Answer): VerifyReply<NoInfer<Why>> => {
     const known: Record<number, Why | 'ended'> = { ...refusals, 401: 'ended' };
     const myId = isRow(answer.data) ? (answer.data.myId as MemberId | undefined) : undefined;
     return { ...tellFailure(needs(readVerified, known)(answer), answer), myId };
