@@ -113,7 +113,7 @@ test.each([
   ['COMPANY_MEDIA_FAILED', 200, RUNNING],
   ['NO_PHOTO', 200, { ok: false, code: 'NO_PHOTO' }],
   ['NO_PHOTO', 500, { ok: false, code: 'NO_PHOTO' }],
-  ['COMPANY_MEDIA_FAILED', 404, '<html>Not found</html>'],
+  ['COMPANY_MEDIA_FAILED', 404, '<pre>Cannot POST /ai/company-event-media</pre>'],
   ['MEDIA_READBACK_FAILED', 200, { ...DONE, sourceVersion: '3' }],
   ['MEDIA_READBACK_FAILED', 200, { ...DONE, images: images.slice(1) }],
   ['MEDIA_ASSET_INVALID', 200, withFirst({ height: 863 })],

@@ -1,10 +1,11 @@
+import { isShopOwner } from '@/advertiser/access/isOwnRecord';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { QZ_OWNED_SOURCE_DRAFT_ID } from '@/core/config/flags';
 import { callServer } from '@/core/http/callServer';
 import type { MemberId } from '@/core/records/member';
-import { readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { readRows, readText, textOf } from '@/core/values/read';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
@@ -29,14 +30,6 @@ interface Promotion {
 
 /** Either the event that was approved, or what leads to one. */
 type Recovered = { rmId: number } | Promotion;
-
-async function requireOwner(myId: MemberId): Promise<void> {
-  const reply = await callServer('isSignAdvertiser', { myId });
-  const owner = reply.is === 'done' && textOf(readRecord(reply.said.record, 'advertiserInfo')?.ownerId);
-  if (reply.is !== 'done' || !reply.said.session.isAdvertiser || owner !== textOf(myId)) {
-    throw new Error('ADVERTISER_OWNER_UNVERIFIED');
-  }
-}
 
 /** Null where none of the member's events is an approved one of the firm. */
 async function findApprovedEvent(myId: MemberId): Promise<string | null> {
@@ -96,7 +89,8 @@ export function startPromotion({
 export async function recoverOwnedEvent(): Promise<Recovered> {
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState)) throw new Error('LOGIN_REQUIRED');
-  await requireOwner(myId);
+  const standing = await callServer('isSignAdvertiser', { myId });
+  if (!isShopOwner(standing, myId)) throw new Error('ADVERTISER_OWNER_UNVERIFIED');
   const eventId = await findApprovedEvent(myId);
   if (eventId === null) return rebuild(myId);
   const reply = await callServer('merchant/kiosk-menu/recover-approved', { myId, eventId });

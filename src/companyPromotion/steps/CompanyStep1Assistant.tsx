@@ -56,10 +56,7 @@ export function CompanyStep1Assistant({ flow, onEdit }: CompanyStep1AssistantPro
       await runCompanyStep1Assistant({
         ...{ params, ownerId, token, apply, isCurrent },
         ...FIRM_REACH,
-        readProfile: async () => {
-          const reply = await callServer('isSignAdvertiser', { myId: ownerId });
-          return reply.is === 'done' ? { ok: true, data: reply.said.record } : { ok: false, data: null };
-        },
+        readProfile: () => callServer('isSignAdvertiser', { myId: ownerId }),
         advance: (choice) => flow.goNext({ ...choice }),
       });
       setStatus(DECIDED);

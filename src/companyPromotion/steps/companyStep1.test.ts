@@ -1,3 +1,4 @@
+import { readStanding } from '@/core/wire/rest/advertiserStanding';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { FIRM_REACH } from '../company/companyPromotionDraft';
 import { nextQzCompanyTitle, QZ_COMPANY_TITLE_OPTIONS } from '../company/companyTitles';
@@ -16,7 +17,7 @@ async function run(params: EventAddRouteParams, ownerId: number, hasLeft = () =>
     ...FIRM_REACH,
     readProfile: async () => {
       done.push('asked');
-      return { ok: true, data: { advertiserRegistered: true, advertiserInfo: { ownerId } } };
+      return readStanding({ status: 200, data: { isAdvertiser: 1, advertiserInfo: { ownerId } } });
     },
     apply: ({ eventCategory, eventLocationShowRange }) =>
       void done.push(`${eventCategory.name} ${eventLocationShowRange.name}`),

@@ -1,7 +1,7 @@
+import { isShopOwner } from '@/advertiser/access/isOwnRecord';
 import { preparesCompanyPromotions } from '@/core/config/abilities';
-import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
-import { isRow, readRecord, textOf } from '@/core/values/read';
+import type { ReplyOf } from '@/core/wire/rules';
 import type { ChosenRow } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { COMPANY_NEWS } from '../company/companyPromotionDraft';
@@ -22,7 +22,7 @@ interface CompanyStep1 {
   category: ChosenRow | undefined;
   range: ChosenRow | undefined;
   /** Asks the server whose shop is registered. */
-  readProfile: () => Promise<Pick<ApiResult, 'ok' | 'data'>>;
+  readProfile: () => Promise<ReplyOf<'isSignAdvertiser'>>;
   apply: (choice: CompanyStep1Choice) => void;
   advance: (choice: CompanyStep1Choice) => Promise<unknown>;
   /** False once the advertiser has gone on by themself. */
@@ -43,11 +43,7 @@ export async function runCompanyStep1Assistant(step: CompanyStep1): Promise<{ sk
   if (!preparesCompanyPromotions) throw new Error('TEST_REQUIRED');
   if (!ownerId || !token) throw new Error('AUTH_REQUIRED');
   if (category?.tag !== 'it' || range?.tag !== 'nationwide') throw new Error('COMPANY_SELECTION_REQUIRED');
-  const { ok, data } = await step.readProfile();
-  const owner = readRecord(data, 'advertiserInfo')?.ownerId;
-  if (!ok || !isRow(data) || !data.advertiserRegistered || textOf(owner) !== textOf(ownerId)) {
-    throw new Error('OWNED_ADVERTISER_REQUIRED');
-  }
+  if (!isShopOwner(await step.readProfile(), ownerId)) throw new Error('OWNED_ADVERTISER_REQUIRED');
   if (!isCurrent()) return { skipped: true };
   const choice: CompanyStep1Choice = {
     ...COMPANY_NEWS,

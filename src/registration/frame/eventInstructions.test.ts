@@ -2,7 +2,7 @@ import { validateEventInstructionDraft } from './eventInstructions';
 
 const suggestion = { name: ' 참가 상담 ', sourceProductId: 'p1', status: 'approved', price: 9000 };
 const answer = {
-  ...{ ok: true, reviewStatus: 'pending', autoSubmit: false },
+  ...{ reviewStatus: 'pending', autoSubmit: false },
   ...{ copy: ' 이웃 모임 ', introduction: '함께해요', features: '무료' },
   kioskSuggestions: [suggestion],
 };
@@ -14,11 +14,11 @@ test('a proposal is taken as one, whatever it says of its own review and prices'
       { name: '참가 상담', sourceProductId: 'p1', status: 'pending', price: null, priceLabel: '가격 미정' },
     ],
   });
+  expect(validateEventInstructionDraft({ ...answer, autoSubmit: 0 })).toBeTruthy();
   expect(validateEventInstructionDraft({ ...answer, kioskSuggestions: Array(30).fill(suggestion) })).toBeTruthy();
 });
 
 test.each([
-  ['a page instead of an answer', '<html>'],
   ['one that is reviewed already', { ...answer, reviewStatus: 'approved' }],
   ['one that would send itself', { ...answer, autoSubmit: true }],
   ['a blank text', { ...answer, features: ' ' }],

@@ -2,7 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { callServer } from '@/core/http/callServer';
 import { sessionToken } from '@/core/http/session';
-import { isRow, readText } from '@/core/values/read';
+import { type Row, readAnswer, readText, textOf } from '@/core/values/read';
 import { readForm, writeForm } from '@/eventForm/formFields';
 
 const LONGEST_TEXT = 4000;
@@ -28,21 +28,20 @@ export interface EventInstructionDraft {
 const invalid = () => new Error('AI_DRAFT_INVALID');
 
 function readLine(value: unknown): string {
-  if (typeof value !== 'string' || !value.trim() || value.length > LONGEST_TEXT) throw invalid();
-  return value.trim();
+  if (!textOf(value) || String(value).length > LONGEST_TEXT) throw invalid();
+  return textOf(value);
 }
 
 function readSuggestion(value: unknown): KioskSuggestion {
-  const name = isRow(value) && typeof value.name === 'string' ? value.name.trim() : '';
-  const sourceProductId = isRow(value) && typeof value.sourceProductId === 'string' ? value.sourceProductId : '';
+  const name = readText(value, 'name');
+  const sourceProductId = readText(value, 'sourceProductId');
   if (!name || !sourceProductId) throw invalid();
   return { name, sourceProductId, status: 'pending', price: null, priceLabel: '가격 미정' };
 }
 
 /** Takes an answer whole or not at all: one that claims to be reviewed, or to send itself, is refused. */
-export function validateEventInstructionDraft(answer: unknown): EventInstructionDraft {
-  const isProposal =
-    isRow(answer) && answer.ok === true && answer.reviewStatus === 'pending' && answer.autoSubmit === false;
+export function validateEventInstructionDraft(answer: Row): EventInstructionDraft {
+  const isProposal = answer.reviewStatus === 'pending' && readAnswer(answer, 'autoSubmit') === false;
   if (!isProposal) throw invalid();
   const { copy, introduction, features, kioskSuggestions } = answer;
   if (!Array.isArray(kioskSuggestions) || kioskSuggestions.length > MOST_SUGGESTIONS) throw invalid();
