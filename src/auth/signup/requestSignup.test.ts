@@ -58,6 +58,12 @@ test('the phone knows at once who may register a business', async () => {
 
 const kakao = { profile: { id: '7', email: '' }, token: 'kakao-token' } as KakaoIdentity;
 
+test('a newcomer keeps what they have agreed to and proved when their signup by Kakao is refused once', async () => {
+  answers = { signupKakao: { status: 401, body: { message: '잠시 후 다시 시도해 주세요.' } } };
+  const alert = ['가입 실패', '잠시 후 다시 시도해 주세요.'];
+  expect(await signupKakao(kakao, {}, receipt, agreements)).toEqual({ alert, isUnproved: false });
+});
+
 test.each<[string, Answer]>([
   ['doesn’t say who the member is', { status: 200, body: { accessToken: 'a', refreshToken: 'r' } }],
   ['has heard of them before', { status: 409 }],

@@ -24,6 +24,7 @@ exampleAnswers({
     [404, 'Cannot POST /sendSignUpPhoneAuth', 'notOffered'],
     [404, PAGE, 'refused'],
     [403, '', 'rate'],
+    [403, PAGE, 'refused'],
     [400, '{"message":"RATE_LIMITED"}', 'rate'],
     [503, '{"message":"sms_provider"}', 'delivery'],
     [200, '{"ok":true,"success":false}', 'refused'],

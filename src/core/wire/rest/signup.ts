@@ -114,8 +114,8 @@ type NumberKnown = 'duplicate' | 'unregistered';
 export type SendRefusal = NumberKnown | 'rate' | 'invalid' | 'delivery' | 'notOffered';
 
 /** Servers of different age put it into their own words. */
-function sendRefusalOf(status: number, words: string): SendRefusal | null {
-  if (status === httpStatusCode.FORBIDDEN || status === 429 || words.includes('rate')) return 'rate';
+function sendRefusalIn(words: string): SendRefusal | null {
+  if (words.includes('rate')) return 'rate';
   if (words.includes('invalid')) return 'invalid';
   if (words.includes('delivery') || words.includes('sms_')) return 'delivery';
   return null;
@@ -130,10 +130,11 @@ const parseLegacySendAuthResponse =
     const told = toldReason(data);
     if (words === 'phone_not_registered') return { is: 'refused', why: 'unregistered', told };
     if (words === 'duplicate_phone' || status === httpStatusCode.CONFLICT) return { is: 'refused', why: known, told };
-    const reply = says(readSentCode, { notOffered: 'notOffered' })(answer);
+    const reply = says(readSentCode, { 403: 'rate', 429: 'rate', notOffered: 'notOffered' })(answer);
     if (reply.is === 'done') return reply;
     const retryAfterSec = readNumber(data, 'retryAfterSec') ?? undefined;
-    const why = sendRefusalOf(status, words) ?? (reply.is === 'refused' ? reply.why : 'other');
+    const byStatus = reply.is === 'refused' ? reply.why : 'other';
+    const why = byStatus === 'rate' ? byStatus : (sendRefusalIn(words) ?? byStatus);
     return { is: 'refused', why, told, retryAfterSec };
   };
 
