@@ -176,6 +176,11 @@ test('where the server keeps no shop before its first event, the owner goes stra
   await button(page, '다음').click();
   await isAt(page, 'EventAdd1');
   await says(page, '어떤 이벤트를 만들까요?');
+
+  await page.goto(`${world.url()}/Home`);
+  await addEvent(page);
+  await isAt(page, 'EventAdd1');
+  await says(page, '어떤 이벤트를 만들까요?');
 });
 
 test('an address that is searched for comes with its point, and nothing is sent before', async () => {

@@ -78,6 +78,7 @@ exampleAnswers({
     [204, '', 'done'],
     [404, '{"code":"WITHDRAWAL_ACCOUNT_NOT_FOUND"}', 'done'],
     [404, '{"code":"user_not_found"}', 'done'],
+    [404, '{"message":"ACCOUNT_NOT_FOUND"}', 'done'],
     [404, '{"code":"ROUTE_NOT_FOUND"}', 'unknown'],
     [404, '{"message":"not found"}', 'refused'],
     [200, '{"ok":false,"message":"정산이 끝나지 않은 이벤트가 있습니다."}', 'refused'],

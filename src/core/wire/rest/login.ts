@@ -183,7 +183,7 @@ function readKakaoSignup(answer: Row): (SessionTokens & { userInfo: UserInfo | n
 function readWithdrawal(answer: Answer): Reply {
   const reply = byStatus({ 404: 'gone' })(anySuccess(answer));
   if (reply.is !== 'refused') return reply;
-  const isGone = reply.why === 'gone' && /not.?found/i.test(readText(answer.data, 'code'));
+  const isGone = reply.why === 'gone' && /not_found/i.test(readText(answer.data, 'code', 'message'));
   return isGone ? { is: 'done', said: null, told: '' } : { ...reply, why: 'other' };
 }
 
