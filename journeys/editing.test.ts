@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, isAtHome, logIn, loseAnswer, openRoute, openWorld } from './world.ts';
+import { askingAt } from './asking.ts';
+import { ADVERTISER, button, FRIEND, isAtHome, logIn, loseAnswer, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -166,9 +167,14 @@ test('an offer such as "1+1" is named to its owner, and a new price takes its pl
 test('a picture in the middle goes, a new one comes, and none of the others is lost', async () => {
   const page = await openEvent();
   const photo = await page.screenshot({ type: 'jpeg' });
-  const names = [1, 2, 3].map((place) => `${world.url()}/uploads/eventimg/event5003_${place}.svg`);
-  const shown = () => Promise.all(names.map(async (name) => (await fetch(name)).text()));
-  const [, second, third] = await shown();
+  const reader = await askingAt(world.url).logIn(FRIEND);
+  const shown = async () => {
+    const { imageUrls } = await reader.ask('loadEvent', { rmId: 5003 });
+    const pictures = await Promise.all(imageUrls.map((address: string) => fetch(address)));
+    const types = pictures.map(({ headers }) => headers.get('content-type')?.split(';')[0]);
+    return { imageUrls, types, texts: await Promise.all(pictures.map((picture) => picture.text())) };
+  };
+  const drawn = await shown();
   await button(page, '수정하기').click();
   await button(page, '사진 수정').click();
   await says(page, '이미지 3/10');
@@ -193,12 +199,12 @@ test('a picture in the middle goes, a new one comes, and none of the others is l
   await loseAnswer(page, 'editEvent');
   await save(page);
   await says(page, '이벤트 수정이 완료되었습니다.');
-  assert.deepEqual((await shown()).slice(0, 2), [second, third]);
-  const pictures = await Promise.all(names.map(async (name) => (await fetch(name)).headers.get('content-type')));
-  assert.deepEqual(
-    pictures.map((type) => type?.split(';')[0]),
-    ['image/svg+xml', 'image/svg+xml', 'image/jpeg'],
-  );
+  await world.approve();
+  const { imageUrls, types, texts } = await shown();
+  assert.deepEqual(texts.slice(0, 2), drawn.texts.slice(1));
+  assert.deepEqual(types, ['image/svg+xml', 'image/svg+xml', 'image/jpeg']);
+  // The drawings lie where anybody can count, and no photo may that waits for its review.
+  assert.doesNotMatch(imageUrls.join(), /event5003_\d\./);
 });
 
 test('a shop that moved says so in its event, with a new logo and a page that speaks of it', async () => {

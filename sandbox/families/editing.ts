@@ -6,6 +6,7 @@ import { listRow, submitSourceOf } from '../records/eventRow.ts';
 import { asPayable, atItsPlace, faultIn, isUsedUp } from '../records/eventRules.ts';
 import {
   dayFromNow,
+  drawingKey,
   dropPictures,
   eventsOf,
   homepageOf,
@@ -15,6 +16,7 @@ import {
   ownEvent,
   pictureUrls,
   removeEvent,
+  roomForPhotos,
   type StoredEvent,
   saveEvent,
 } from '../records/events.ts';
@@ -59,8 +61,10 @@ function editorPageOf(db: DatabaseSync, event: StoredEvent, origin: string) {
 const MOST_PICTURES = 10;
 
 /** Drawings can hold scripts: only those that the event came with are taken back. Empty for what is no picture. */
-function pictureType({ images }: StoredEvent, { bytes, type }: SandboxFile): string {
-  const drawings = Array.from({ length: MOST_PICTURES }, (_, place) => drawingByName(`${images}_${place + 1}`));
+function pictureType({ rmId }: StoredEvent, { bytes, type }: SandboxFile): string {
+  const drawings = Array.from({ length: MOST_PICTURES }, (_, place) =>
+    drawingByName(`${drawingKey(rmId)}_${place + 1}`),
+  );
   const isOwn = drawings.some((drawing) => drawing !== undefined && bytes.equals(Buffer.from(drawing)));
   if (isOwn) return 'image/svg+xml';
   return SHOWN_ANYWHERE.test(type) ? type : '';
@@ -172,13 +176,14 @@ export const family: Family = {
     post('editEvent', (request) => {
       const { db, files } = request;
       const change = recordIn(request.body.CSEditEvent);
-      const event = ownEvent(request, change.rmId);
-      if (!event) return refuse(404, NOT_FOUND);
+      const known = ownEvent(request, change.rmId);
+      if (!known) return refuse(404, NOT_FOUND);
       const message = faultIn(change);
       if (message) return refuse(400, { message });
       const imageNum = Number(change.imageNum);
-      const photos = photosIn(files, event, imageNum);
+      const photos = photosIn(files, known, imageNum);
       if (!photos) return refuse(400, { message: '사진을 확인해 주세요.' });
+      const event = photos.length > 0 ? roomForPhotos(db, known) : known;
       for (const { place, type, bytes } of photos) keepPicture(db, event, place, type, bytes);
       const imageDisclosures = Array.isArray(change.imageDisclosures) ? change.imageDisclosures.map(sentText) : [];
       const changed = { ...atItsPlace(db, changedEvent(event, change)), imageNum, imageDisclosures };

@@ -2,7 +2,6 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { LiveEventRow, RewardMarketEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import type { NearbyShopRow } from '../../src/core/wire/rest/shopRow.ts';
-import { drawingByName } from '../pictures/eventDrawing.ts';
 import { menuOf } from '../records/eventMenus.ts';
 import { listRow } from '../records/eventRow.ts';
 import { asPayable } from '../records/eventRules.ts';
@@ -11,7 +10,7 @@ import {
   favourites,
   isRewarded,
   PICTURES,
-  photoByName,
+  pictureByName,
   pictureUrls,
   type StoredEvent,
   seedEvents,
@@ -198,10 +197,8 @@ export const family: Family = {
       return ok({ isFavor: removed.changes === 0 });
     }),
     openFile(`${PICTURES}/:name`, ({ db, params }) => {
-      const photo = photoByName(db, params.name ?? '');
-      if (photo) return photo;
-      const drawing = drawingByName(params.name ?? '');
-      return drawing ? { status: 200, type: 'image/svg+xml', body: drawing } : refuse(404, 'no such picture');
+      const picture = pictureByName(db, params.name ?? '');
+      return picture ? { status: 200, type: picture.type, body: picture.bytes } : refuse(404, 'no such picture');
     }),
   ],
 };

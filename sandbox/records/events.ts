@@ -4,7 +4,8 @@ import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
 import { onKoreanClock, toValidDate } from '../../src/core/values/dates.ts';
 import type { LoadedEvent } from '../../src/core/wire/rest/eventFields.ts';
 import { lastNight } from '../../src/event/lastNight.ts';
-import type { SandboxAnswer, SandboxFile, SandboxRequest } from '../server/family.ts';
+import { drawingByName } from '../pictures/eventDrawing.ts';
+import type { SandboxFile, SandboxRequest } from '../server/family.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 import { FIRST_EVENT_ID, OFFERS, type Offer } from '../town/offers.ts';
 import { addPoints } from './members.ts';
@@ -104,7 +105,11 @@ export const dayFromNow = (days: number) =>
 
 export const PICTURES = 'uploads/eventimg';
 
-const pictureKey = (rmId: number) => `event${rmId}`;
+/** Where the drawings of the demonstration lie: anybody can count these addresses. */
+export const drawingKey = (rmId: number) => `event${rmId}`;
+
+/** Nobody can guess where the photos lie that still wait for their review. */
+const photoKey = (rmId: number) => `${drawingKey(rmId)}_${randomUUID()}`;
 
 const pictureName = ({ images, pictureType }: StoredEvent, place: number) => `${images}_${place}.${pictureType}`;
 
@@ -166,7 +171,7 @@ function eventOf(offer: Offer, index: number): StoredEvent {
     phoneNumber: business.phone,
     isInquirePhone: true,
     isInquireChat: true,
-    images: pictureKey(rmId),
+    images: drawingKey(rmId),
     imageNum: 3,
     category: business.category,
     locationShowRange: offer.nationwide ? 'nationwide' : 'town',
@@ -214,6 +219,18 @@ export function keepPicture(db: DatabaseSync, event: StoredEvent, place: number,
   db.prepare('INSERT OR REPLACE INTO event_picture VALUES (?, ?, ?)').run(pictureName(event, place), type, bytes);
 }
 
+/** The event with room for its owner's photos: one that began with drawings takes them along to where nobody counts. */
+export function roomForPhotos(db: DatabaseSync, event: StoredEvent): StoredEvent {
+  if (event.images !== drawingKey(event.rmId)) return event;
+  const moved = { ...event, images: photoKey(event.rmId) };
+  for (let place = 1; place <= event.imageNum; place += 1) {
+    const picture = pictureByName(db, pictureName(event, place));
+    if (picture) keepPicture(db, moved, place, picture.type, picture.bytes);
+  }
+  dropPictures(db, { ...event, imageNum: 0 }, event.imageNum);
+  return moved;
+}
+
 /** Photos that an event shows no more are nowhere to be found, either. */
 export function dropPictures(db: DatabaseSync, event: StoredEvent, former: number): void {
   const drop = db.prepare('DELETE FROM event_picture WHERE name = ?');
@@ -242,8 +259,7 @@ export function addEvent(db: DatabaseSync, event: Omit<StoredEvent, 'rmId' | 'im
   // No number comes twice: members were paid for the event that had it.
   const { last } = db.prepare("SELECT seq AS last FROM sqlite_sequence WHERE name = 'event'").get() as { last: number };
   const rmId = last + 1;
-  // Nobody can guess where the photos lie that still wait for their review.
-  const added = { ...event, rmId, images: `${pictureKey(rmId)}_${randomUUID()}` };
+  const added = { ...event, rmId, images: photoKey(rmId) };
   saveEvent(db, added);
   photos.forEach(({ type, bytes }, index) => {
     keepPicture(db, added, index + 1, type, bytes);
@@ -251,9 +267,11 @@ export function addEvent(db: DatabaseSync, event: Omit<StoredEvent, 'rmId' | 'im
   return added;
 }
 
-export function photoByName(db: DatabaseSync, name: string): SandboxAnswer | undefined {
+export function pictureByName(db: DatabaseSync, name: string): Pick<SandboxFile, 'type' | 'bytes'> | undefined {
   const photo = db.prepare('SELECT type, bytes FROM event_picture WHERE name = ?').get(name);
-  return photo && { status: 200, type: String(photo.type), body: Buffer.from(photo.bytes as Uint8Array) };
+  if (photo) return { type: String(photo.type), bytes: Buffer.from(photo.bytes as Uint8Array) };
+  const drawing = drawingByName(name);
+  return drawing === undefined ? undefined : { type: 'image/svg+xml', bytes: Buffer.from(drawing) };
 }
 
 /** How long a registration waits for its review. Advertisers are told of days; nobody tries this out for so long. */
