@@ -124,6 +124,15 @@ test.each([
   expect([readForm().adress, held.now.collectionStage]).toEqual([adress, 'ask_category']);
 });
 
+test('a sentence that tells nothing but the name of a shop has its owner asked whether it is', async () => {
+  const agent = open();
+  await until(() => lastText() === ASKS_FOR_PLACE);
+  agent.handleSend('하늘네일이에요');
+  await until(() => held.now.messages.some(({ text }) => text === '「하늘네일」, 이대로 상호명으로 적을까요?'));
+  agent.handleSend('네');
+  await until(() => readForm().businessName === '하늘네일');
+});
+
 test.each([
   ['네', '행복떡집'],
   ['아니요 행운떡집이요', '행운떡집'],

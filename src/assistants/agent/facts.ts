@@ -142,9 +142,9 @@ const FIRST_CLAUSE = new RegExp(
 );
 
 /** What may be the shop's name, and as well its kind: "하늘분식이고 주소는 …". Only its owner knows. */
-export function likelyShopNameIn(sentence: string): string {
+export function likelyShopNameIn(sentence: string, tradeOf = industryCalled): string {
   const name = FIRST_CLAUSE.exec(sentence)?.[1] ?? '';
-  return industryCalled(name) !== null && !isOnlyTrade(name) ? name : '';
+  return tradeOf(name) !== null && !isOnlyTrade(name) ? name : '';
 }
 
 export interface Reading {

@@ -1,5 +1,6 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
+import { industryOfName } from '@/core/industries/findIndustry';
 import { isRemark } from '@/core/text/remark';
 import { amountsIn } from '@/core/values/amountsIn';
 import { messageOf } from '@/core/values/messageOf';
@@ -120,8 +121,8 @@ export function createGuidedTalk(
   }
 
   /** "하늘분식이고 주소는 …" may tell the shop's name, and as well its kind. */
-  function askForName(text: string): boolean {
-    const name = known().businessName ? '' : likelyShopNameIn(text);
+  function askForName(text: string, tradeOf?: typeof industryOfName): boolean {
+    const name = known().businessName ? '' : likelyShopNameIn(text, tradeOf);
     if (name) askWhether('businessName', name);
     return name !== '';
   }
@@ -194,6 +195,8 @@ export function createGuidedTalk(
     change({ isLost: true });
     if (adress && namesPlace(text)) tell(knownPlace(adress));
     else if (promptIndex === LAST_PROMPT) promptStep(LAST_PROMPT);
+    // "하늘네일이에요"
+    else if (askForName(text, industryOfName)) return;
     else if (promptIndex < 0 && shopQuestions.askAgain()) return;
     else if (!isSmallTalk(text) && !isForAgent(text)) say('RM_ADVERTISERAGENT_29378CD1');
     // "감사합니다", "뭐부터 하면 되나요"
