@@ -212,6 +212,7 @@ const MAY_LIMIT = new RegExp(
     '[가-힣]{0,2}(?:방문|등록|예약|결제|주문)|이용|현장|매장|포장|배달|현금가?|네이버|선착순|얼리버드|동반|단체|공구|공동구매|제휴',
   ].join('|')})$`,
 );
+const isLimit = (word: string): boolean => MAY_LIMIT.test(word);
 /** "점심 특선" is called so. */
 const NAMES_NOTHING = /^(?:특선|정식|메뉴|세트|뷔페)$/;
 /** "어제 만든 케이크", "들어온 장미": it isn't called so, as "구운 계란" is. */
@@ -248,14 +249,15 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   const called = nameIn(last?.text ?? '');
   // "국산은 5천원 수입은 만원" names two kinds of something.
   const kinds = words.filter(({ text, index }) => /[은는]$/.test(text) && figures.some((one) => one.index > index));
-  const isName = !hasKiosk && !last?.isCondition && kinds.length < 2 && !isSentence(called) && !namesDay(called);
+  const isName =
+    !hasKiosk && !last?.isCondition && kinds.length < 2 && ![isSentence, isLimit, namesDay].some((is) => is(called));
   // "3천원 받던 소금빵"
   const item = isName && last ? last : (before.length > 0 ? before : words).findLast(({ text }) => soldAs(text));
   if (!item) return null;
   // "형제 둘이 다니면 둘째"
   const name = runTo(item, unclear, ({ text, isCondition }) => {
     const isClause = text.endsWith('면') && industrySelling(text) === null;
-    const mayLimit = (MAY_LIMIT.test(text) && !NAMES_NOTHING.test(item.text)) || IS_DONE.test(text);
+    const mayLimit = (isLimit(text) && !NAMES_NOTHING.test(item.text)) || IS_DONE.test(text);
     return isCondition || isClause || mayLimit || tellsFigure(text) || isSentence(text) || namesDay(text);
   });
   // "전체 염색 3만원" is no 염색, and "전체 염색 20%" holds for each.

@@ -12,7 +12,7 @@ import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import { atRegularPrice, onCondition, repeats, withLines } from './offerLines';
 import { besidePrice, CLAUSES, lacksPrice, nameOf, priceOf, regularOf, soldIn } from './offerOf';
-import { IS_LEFT_OUT, REDUCED, type Reading, readOffer } from './readOffer';
+import { IS_LEFT_OUT, REDUCED, type Reading, readOffer, saysNothingBeside } from './readOffer';
 import { refusesDiscount } from './refusesDiscount';
 
 export type Menus = readonly KioskMenu[];
@@ -186,8 +186,9 @@ function boughtIn(words: string): string {
 
 /** What costs nothing is what an event is about, where nobody has named anything else: "컴퓨터 점검 무료". */
 function freeIn(words: string): string {
-  const free = /^(.+?)\s+(?:무료|공짜)/.exec(words)?.[1];
-  const name = free ? nameOf(readOffer(`${free} 10%`, []).offer) : '';
+  const [, free, behind = ''] = /^(.+?)\s+(?:무료|공짜)로?([^.!?]*)/.exec(words) ?? [];
+  // "타이어 무료 점검" gives no tyres away.
+  const name = free && saysNothingBeside(behind) ? nameOf(readOffer(`${free} 10%`, []).offer) : '';
   // Free parking comes with whatever is sold, as a fee for it would.
   const isSold = industrySelling(name) !== null && amountsIn(`${name}비 천원`)[0]?.role !== 'beside';
   return isSold ? name : '';

@@ -34,6 +34,9 @@ const withTypedDays = (text: string): string =>
 /** Behind the day on which something ends. A 마감 세일 is one before the shop closes. */
 export const ENDS = String.raw`(?:마감(?!재|\s?(?:세일|할인|특가|떨이|시간))|종료|끝(?:나|납|냅|낼)|마지막(?=이|입|\s?날|[\s.!]*$)|마무리|마[칩쳐치])`;
 
+const lastDay = (days: string, behind = '') =>
+  new RegExp(`(?<=${days})(?:에|이|부로|자로)?\\s*${ENDS}[가-힣]*(?:\\s날(?:이[가-힣]+)?)?${behind}`, 'g');
+
 /** What people write and say of days in short, and the same in full. */
 const IN_FULL: [short: RegExp, full: string][] = [
   [/(?<!\d)(2\d)년(?=\s*\d{1,2}월)/g, '20$1년'],
@@ -44,13 +47,9 @@ const IN_FULL: [short: RegExp, full: string][] = [
   [/(?<![가-힣])이달/g, '이번 달'],
   [/(?<=\d일|\d\/\d{1,2})\s*\([월화수목금토일]\)/g, ''],
   [new RegExp(`(?<![가-힣])[딱단]\\s*(?=${LASTS})`, 'g'), ''],
-  [
-    new RegExp(
-      `(?<=\\d일|요일|말일?|연말|오늘|내일|모레|글피)(?:에|이|부로|자로)?\\s*${ENDS}[가-힣]*(?:\\s날(?:이[가-힣]+)?)?`,
-      'g',
-    ),
-    '까지',
-  ],
+  [lastDay('\\d일|말일?|연말'), '까지'],
+  // "내일 마감 도시락" is sold before the shop closes.
+  [lastDay('요일|오늘|내일|모레|글피', '(?!\\s?[가-힣])'), '까지'],
   // "4천원 ~31일까지"
   [/(?<![\d일]\s*)~\s*(?=(?:\d{1,2}월\s*)?\d{1,2}일\s*까지)/g, ''],
 ];
