@@ -47,6 +47,10 @@ test('what is still missing is asked for soon at first, and then about every hal
     counts.push(asked.splice(0).length);
   }
   expect(counts).toEqual([1, 2, 2, 10]);
+  // Another page, opened meanwhile, doesn't wait as long.
+  wait('next page', true);
+  await pass(2);
+  expect(asked).toContain('next page');
 });
 
 test('nothing is asked in the background, and at once when the member returns', async () => {

@@ -89,6 +89,9 @@ export function askOnceBack(ask: () => void, isMissing = false): () => void {
   const own = { ask, isMissing };
   if (waiting.size === 0) follow();
   waiting.add(own);
+  // The member has just come to it.
+  pause = FIRST_PAUSE_MS;
+  rest();
   planTry();
   return () => {
     waiting.delete(own);

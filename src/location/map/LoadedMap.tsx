@@ -44,7 +44,7 @@ export default function LoadedMap({ ref, tag, start, markers = [], circle, ...pr
     props.onError?.(message);
   }
 
-  useAskAgain(background === 'none', () => setBackground(BEST_BACKGROUND));
+  useAskAgain(isMissing, () => setBackground(BEST_BACKGROUND));
 
   async function showMember() {
     const position = await knownPosition('Map');
