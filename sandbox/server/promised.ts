@@ -139,7 +139,7 @@ export const PROMISED: Record<string, string> = {
   'advertiser/auto-register': 'ok',
   'advertiser/update-profile': '',
   'advertiser/verify-business-registration': 'verifyStatus message',
-  'advertiser/reward-status': 'ok remainingReward freeTrialEligible',
+  'advertiser/reward-status': 'ok registered',
   loadAdvertiserInfo: 'name coordinate adress detailAdress logo',
   editAdvertiserInfo: '',
   recommendLogoFromGPT: 'images',
