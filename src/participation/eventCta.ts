@@ -25,7 +25,7 @@ export interface CtaFacts {
   isVisitFlow: boolean;
   /** Its owner looks at it, who is paid nothing for taking part. */
   isOwn: boolean;
-  /** For news that pay nothing, in which nobody takes part; null also in their preview. */
+  /** For news that pay nothing and candidates without a quiz, where nobody takes part; null also in a preview. */
   newsAnswer: NewsAnswer | null;
   status: RewardParticipationStatus;
   rewardPoint: number;
@@ -107,7 +107,7 @@ export function inlineButton(facts: CtaFacts): CtaButton {
     case 'see_teller':
       return { text: '소식을 올린 곳 보기', action: 'openShop' };
     case 'unreachable':
-      return { text: '채팅·전화 문의를 받지 않는 소식이에요.' };
+      return { text: '채팅·전화 문의는 받지 않아요.' };
     case 'own':
       return { text: '내가 등록한 이벤트입니다.' };
     case 'locked':

@@ -47,5 +47,13 @@ test('an election promotion has a quiz of its own, but not in practice', () => {
   expect(offerOf({ ...brought, electionPracticeMode: true }, {}).facts).toMatchObject({ hasOwnQuiz: false });
 });
 
+test('a candidate who brought no quiz has none on their page', () => {
+  const answerTo = (electionQuiz: object, params = {}) =>
+    offerOf({ rmId: 7, ...params }, { election_mode: true, isInquireChat: true, electionQuiz }).facts.newsAnswer;
+  expect(answerTo({})).toBe('write');
+  expect(answerTo(QUIZ)).toBeNull();
+  expect(answerTo({}, { electionPracticeMode: true })).toBeNull();
+});
+
 test('a reward that the member has just got counts before the event says so', () =>
   expect(offerOf({ rmId: 7 }, {}, { hasReceived: true }).facts.isRecvPoint).toBe(true));

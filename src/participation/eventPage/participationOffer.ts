@@ -36,6 +36,7 @@ export function participationOffer(
   const fixedQuiz = page.electionFixedQuiz ?? event.electionQuiz;
   const isElectionQuiz =
     isPractice || event.electionMode || (fixedQuiz !== null && getIsElectionModeFromParams(page.params));
+  const hasFixedQuiz = isElectionQuiz && fixedQuiz !== null;
   const isOver = !isPreview && isEventOver(event);
   const isOffered = isPreview ? reward.reward_enabled : isRewardApprovedVisible(reward, event.rm_state);
   const isRewardVisible = !isPractice && !isStale && !isOver && isOffered;
@@ -59,7 +60,7 @@ export function participationOffer(
       isScrollEnd,
       isVisitFlow: isForVisit && !isPreview,
       isOwn: event.isMyAd,
-      newsAnswer: isPreview || isElectionQuiz ? null : newsAnswerOf(event),
+      newsAnswer: isPreview || isPractice || hasFixedQuiz ? null : newsAnswerOf(event),
       rewardPoint: reward.reward_point,
       hasBoard: event.menuItems.length > 0,
     },
