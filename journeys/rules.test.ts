@@ -200,6 +200,15 @@ test('a new period opens no event that nobody has approved', async () => {
   assert.equal((await owner.ask('extendEventDate', { ...period, endDate: dayFromNow(-1) })).status, 400);
 });
 
+test('only a candidate has no price to check, and nobody becomes one by a flag alone', async () => {
+  const owner = await logIn(ADVERTISER);
+  for (const election_mode of [0, '1', true, 2, 1]) {
+    for (const salePrice of [3001, 1e30, 2000.5]) {
+      assert.equal((await register(owner, { election_mode, salePrice })).status, 400, `${election_mode} ${salePrice}`);
+    }
+  }
+});
+
 test('an event is stored whole or not at all', async () => {
   const owner = await logIn(ADVERTISER);
   const { rmId } = await register(owner);
@@ -211,6 +220,7 @@ test('an event is stored whole or not at all', async () => {
     [{ salePrice: 1500.5 }, 'image/jpeg'],
     [{ originPrice: 1e30 }, 'image/jpeg'],
     [{ salePrice: 3001 }, 'image/jpeg'],
+    [{ salePrice: 3001, election_mode: true }, 'image/jpeg'],
     [{ endDate: '2000-01-01' }, 'image/jpeg'],
     [{ coordinate: { latitude: '', longitude: '' } }, 'image/jpeg'],
     [{}, 'image/svg+xml'],

@@ -125,6 +125,7 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
   const each = (names: readonly string[], read: (value: unknown) => unknown) =>
     Object.fromEntries(names.map((name) => [name, read(change[name])]));
   const optional = (value: unknown) => sentText(value).trim() || null;
+  const { candidate, formerCandidate } = candidatesOf(event, change);
   const links = Array.isArray(change.youtubeUrl) ? change.youtubeUrl.map(optional) : [];
   const changed: StoredEvent = {
     ...event,
@@ -132,13 +133,14 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
     ...each(OPTIONAL_TEXTS, optional),
     ...each(FLAGS, (value) => value === true),
     isHolidayWeekend: saidOf(change.isHolidayWeekend),
-    ...each(PRICES, priceIn),
+    ...each(PRICES, candidate ? () => null : priceIn),
     benefit: Array.isArray(change.benefit) ? change.benefit.map(sentText).filter(Boolean) : event.benefit,
     youtubeUrl1: links[0] ?? null,
     youtubeUrl2: links[1] ?? null,
     youtubeUrl3: links[2] ?? null,
     ...pointOf(change.coordinate),
-    ...candidatesOf(event, change),
+    candidate,
+    formerCandidate,
     landline: landlineAfter(event, change),
     state: 'pending',
     rejectReason: undefined,
@@ -178,7 +180,7 @@ export const family: Family = {
       const change = recordIn(request.body.CSEditEvent);
       const known = ownEvent(request, change.rmId);
       if (!known) return refuse(404, NOT_FOUND);
-      const message = faultIn(change);
+      const message = faultIn(change, candidatesOf(known, change).candidate !== undefined);
       if (message) return refuse(400, { message });
       const imageNum = Number(change.imageNum);
       const photos = photosIn(files, known, imageNum);

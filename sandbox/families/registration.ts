@@ -36,7 +36,7 @@ const PROMOTIONS: Record<string, { label: string; prices: number }> = {
 
 function offerOf(sent: ReceivedEvent) {
   // A candidate's form has their pledge in the place of the price.
-  if (sent.election_mode === 1) return { originPrice: null, salePrice: null, promotionLabel: '', audienceLimit: null };
+  if (candidateOf(sent)) return { originPrice: null, salePrice: null, promotionLabel: '', audienceLimit: null };
   const confirmed = isRow(sent.ownerConfirmedFields) ? sent.ownerConfirmedFields : {};
   const promotion = PROMOTIONS[sentText(confirmed.promotionType)];
   const originPrice = priceIn(sent.originPrice);
@@ -64,7 +64,7 @@ function pointsIn(sent: ReceivedEvent): number | null {
 
 /** What the advertiser still has to say; empty when nothing is missing. */
 function refusalOf(sent: ReceivedEvent): string {
-  const fault = faultIn(sent) || faultInPeriod(sent);
+  const fault = faultIn(sent, candidateOf(sent) !== undefined) || faultInPeriod(sent);
   if (fault) return fault;
   if (pointsIn(sent) === null) return '보상 포인트를 확인해 주세요.';
   return '';
@@ -80,6 +80,7 @@ function eventOf(
   const { latitude, longitude } = pointOf(sent.coordinate) ?? { latitude: 0, longitude: 0 };
   const isCommunity = sent.event_kind === 'community' || sent.rmType === 'public';
   const productName = optional(sent.productName);
+  const candidate = candidateOf(sent);
   const rewardType = sentText(sent.reward_type) === 'visit' ? 'visit' : 'quiz';
   return {
     ownerId,
@@ -87,7 +88,7 @@ function eventOf(
     title: sentText(sent.title).trim(),
     copywrite: sentText(sent.copywrite),
     introduce: sentText(sent.introduce),
-    isExceptProduct: sent.election_mode === 1 || productName === null,
+    isExceptProduct: candidate !== undefined || productName === null,
     productName,
     ...offerOf(sent),
     name: optional(sent.name),
@@ -127,7 +128,7 @@ function eventOf(
     locationShowRange: sent.locationShowRange === 'nationwide' ? 'nationwide' : 'town',
     radiusKm: Number(sent.radiusKm) || undefined,
     communityType: isCommunity ? sentText(sent.community_type) || 'notice' : null,
-    candidate: candidateOf(sent),
+    candidate,
     rewardType,
     rewardPoint: pointsIn(sent) ?? 0,
     quiz: rewardType === 'quiz' ? quizAbout(productName) : null,

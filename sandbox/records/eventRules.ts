@@ -40,12 +40,12 @@ function isOffer({ originPrice, salePrice }: Row): boolean {
 }
 
 /** What keeps an event from being stored, be it new or changed; empty when nothing does. */
-export function faultIn(event: Row): string {
+export function faultIn(event: Row, isCandidates: boolean): string {
   if (!sentText(event.title).trim()) return '이벤트 제목을 입력해주세요.';
   if (!pointOf(event.coordinate)) return '매장 위치를 확인해 주세요.';
   if (!isPeriod(sentText(event.startDate), sentText(event.endDate))) return '이벤트 기간을 확인해 주세요.';
   // A candidate's form has their pledge in the place of the price.
-  return event.election_mode || isOffer(event) ? '' : '가격을 확인해 주세요.';
+  return isCandidates || isOffer(event) ? '' : '가격을 확인해 주세요.';
 }
 
 /** What only a shop has, and a neighbour's news don't tell, also where their author runs one. */
