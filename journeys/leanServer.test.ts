@@ -24,6 +24,7 @@ const loadClient = async () => ({
   ...(await import('@/participation/visitProof')),
   ...(await import('@/platform/location.memory')),
   ...(await import('@/wallet/payout/payoutPassword')),
+  ...(await import('@/wallet/payout/payoutRecord')),
   ...(await import('@/wallet/payout/registerAccount')),
   ...(await import('@/wallet/payout/sendWithdrawal')),
   ...(await import('@/wallet/checkout/unconfirmedPayments')),
@@ -83,7 +84,9 @@ test('points are paid out to the account that the member has named', async () =>
   assert.equal(await client.hasPayoutPassword(), true);
   assert.equal((await client.callServer('confirmPassword', { password: DEMO_PASSWORD })).is, 'done');
   assert.equal(await client.registerAccount('신한은행', '110-123-456789'), 'registered');
-  assert.deepEqual([await client.sendWithdrawal(200), await points()], [{ made: true }, 800]);
+  const asked = await client.loadPayoutRecord(200);
+  assert.deepEqual([await client.sendWithdrawal(200, asked), await points()], [{ made: true }, 800]);
+  assert.deepEqual([await client.sendWithdrawal(101, asked), await points()], [{ made: 'elsewhere' }, 800]);
 });
 
 test('a package that was paid for is there', async () => {

@@ -234,6 +234,26 @@ test('two tabs that wait for the same withdrawal both hear that it was made, and
   assert.equal((await world.calls('withdrawPoint')).length, 1);
 });
 
+test('of two tabs that ask about a withdrawal, the second says that one was made before it makes another', async () => {
+  const here = await openWallet(FRIEND);
+  const there = await here.context().newPage();
+  await there.goto(world.url());
+  await openRoute(there, 'Home', { initialTab: '내 지갑' });
+  for (const page of [here, there]) {
+    await askFor(page, '150');
+    await text(page, /정말 150 포인트를/).waitFor();
+  }
+  await Promise.all([here, there].map((page) => button(page, '인출').click()));
+  const outcomes = [here, there].map((page) => text(page, /^방금 신청한 인출이 있어요$|^신청한 150원에서/).innerText());
+  const second = (await Promise.all(outcomes))[0]?.startsWith('방금') ? here : there;
+  assert.equal(await pointsOf(FRIEND), 170);
+  await button(second, '확인').click();
+  await button(second, '이체 신청').click();
+  await button(second, '인출').click();
+  await text(second, /^신청한 150원에서/).waitFor();
+  assert.equal(await pointsOf(FRIEND), 20);
+});
+
 test('a withdrawal that got lost on its way is sent again once the server must have dealt with it', async () => {
   const page = await openWallet(FRIEND);
   await page.clock.install();

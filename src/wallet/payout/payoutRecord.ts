@@ -22,6 +22,11 @@ export async function loadPayoutRecord(point: number): Promise<PayoutRecord | nu
   }
 }
 
+/** Whether any has been made since the member was asked about one of these points. */
+export const isAnotherMade = (asked: PayoutRecord, now: PayoutRecord, point: number): boolean =>
+  (asked.withdrawals !== null && now.withdrawals !== null && now.withdrawals > asked.withdrawals) ||
+  isMadeBetween(asked, now, point) === true;
+
 /** Whether a withdrawal was made between two records; null where they can't tell. */
 export function isMadeBetween(before: PayoutRecord, now: PayoutRecord, point: number): boolean | null {
   const isGone = now.balance <= before.balance - point;

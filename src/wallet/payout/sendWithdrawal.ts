@@ -5,11 +5,13 @@ import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { isRow } from '@/core/values/read';
 import type { CSWithdraw } from '@/core/wire/rest/points';
-import { isMadeBetween, loadPayoutRecord, type PayoutRecord } from './payoutRecord';
+import { isAnotherMade, isMadeBetween, loadPayoutRecord, type PayoutRecord } from './payoutRecord';
 
 type Outcome =
   | { made: true }
   | { made: false; message: string }
+  /** Another tab or phone has made one since the member agreed to this one, which wasn't sent. */
+  | { made: 'elsewhere' }
   /** The server may have made the withdrawal or not. */
   | { made: 'unknown' };
 
@@ -50,9 +52,11 @@ async function send(withdrawal: OpenWithdrawal): Promise<Outcome> {
   return reply.why === 'told' ? { made: false, message: reply.told } : TRY_LATER;
 }
 
-export async function sendWithdrawal(point: number): Promise<Outcome> {
+/** `asked` is what the server told when the member was asked. */
+export async function sendWithdrawal(point: number, asked: PayoutRecord | null): Promise<Outcome> {
   const before = await loadPayoutRecord(point);
-  if (!before) return TRY_LATER;
+  if (!before || !asked) return TRY_LATER;
+  if (isAnotherMade(asked, before, point)) return { made: 'elsewhere' };
   const withdrawal = { point, requestId: newId('withdrawal'), sentAt: Date.now(), before };
   const outcome = await send(withdrawal);
   return outcome.made === 'unknown' ? settleWithdrawal(withdrawal) : outcome;

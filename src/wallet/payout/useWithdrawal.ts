@@ -4,12 +4,14 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { bankInfoState, pointState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { PAYOUT_FEE } from '@/core/constants/payout';
+import { inOrderOfTabs } from '@/core/inOrder';
 import { ask, tell } from '@/core/notice';
 import type { BankInfo } from '@/core/records/member';
 import { thousandsSeparator, wonText } from '@/core/values/money';
 import { useOnce, useOnceAtATime } from '@/ui/useOnce';
 import { loadPointBalance } from '../pointBalance';
 import { amountText, isAllowedAmount, missingForPayout, paidOut, payoutProblem, wonOfAmount } from './payoutAmount';
+import { loadPayoutRecord, type PayoutRecord } from './payoutRecord';
 import { loadUnanswered, type OpenWithdrawal, sendWithdrawal, settleWithdrawal } from './sendWithdrawal';
 
 const accountText = ({ bank, number }: BankInfo): string => `${bank ?? ''} ${number ?? ''}`.trim();
@@ -34,25 +36,30 @@ export function useWithdrawal(onMade: () => void) {
     void showUnanswered();
   }, []);
 
-  const [send, isSending] = useOnceAtATime(async () => {
+  const sendInTurn = async (asked: PayoutRecord | null) => {
     // Another tab may have sent one meanwhile.
     if (!unanswered && (await showUnanswered())) return;
-    const outcome = await (unanswered ? settleWithdrawal(unanswered) : sendWithdrawal(won ?? 0));
+    const outcome = await (unanswered ? settleWithdrawal(unanswered) : sendWithdrawal(won ?? 0, asked));
     // As long as nobody knows how it ended, the form must not offer the same payout anew.
     if (!unanswered || outcome.made !== 'unknown') await showUnanswered();
     setIsMade(outcome.made === true);
     if (outcome.made === true) onMade();
     else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
-    else void tell('인출 결과 확인 중', '아직 결과를 받지 못했습니다. 잠시 후 다시 확인해 주세요.');
+    else if (outcome.made === 'elsewhere') {
+      void tell('방금 신청한 인출이 있어요', '다른 창이나 기기에서 신청했습니다. 더 인출하려면 다시 신청해 주세요.');
+    } else void tell('인출 결과 확인 중', '아직 결과를 받지 못했습니다. 잠시 후 다시 확인해 주세요.');
     await loadPointBalance();
-  });
+  };
+  const [send, isSending] = useOnceAtATime((asked: PayoutRecord | null) =>
+    inOrderOfTabs('withdrawal', () => sendInTurn(asked)),
+  );
 
   const { run, isWaiting: isReloading } = useOnce();
   const submit = () =>
     run(async (wait) => {
-      if (unanswered) return send();
+      if (unanswered) return send(null);
       // The server pays to the account that it knows by now: another device may have changed it.
-      await wait(reloadMember().catch(() => false));
+      const [asked] = await wait(Promise.all([loadPayoutRecord(won ?? 0), reloadMember().catch(() => false)]));
       const present = accountText(readAtom(bankInfoState));
       if (present !== account) {
         return tell('출금 계좌가 바뀌었어요', `${present}\n이 계좌가 맞으면 다시 신청해 주세요.`);
@@ -63,7 +70,7 @@ export function useWithdrawal(onMade: () => void) {
         '부정한 방법으로 획득한 포인트는 인출 거부될 수 있습니다.',
       ].join('\n');
       const buttons = [{ text: '인출' }, { text: '취소', style: 'cancel' as const }];
-      if ((await ask('포인트 인출', question, buttons)) === 0) send();
+      if ((await ask('포인트 인출', question, buttons)) === 0) send(asked);
     });
 
   const isChoosing = !unanswered && !isMade && !isSending;
