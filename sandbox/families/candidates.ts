@@ -1,7 +1,8 @@
 import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { splitConstituency } from '../../src/location/constituency.ts';
-import { pictureUrls, runningEvents } from '../records/events.ts';
+import { pictureUrls } from '../records/events.ts';
 import { officialMeta, whatVotersRead } from '../records/promotedCandidates.ts';
+import { ownPromotions } from '../records/promotions.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES } from '../town/candidates.ts';
 import { searchAddresses } from '../town/gazetteer.ts';
@@ -34,7 +35,6 @@ export const family: Family = {
   endpoints: [
     post('election/list', ({ body, db, origin }) => {
       const wanted = sentText(body.region);
-      const promoting = runningEvents(db).filter(({ candidate }) => candidate);
       const known = CANDIDATES.map((candidate) => ({
         ...{ rm_id: candidate.rmId, candidateName: candidate.name, party: candidate.party, region: candidate.region },
         ...{ pledgeSummary: candidate.pledges[0], election_meta: officialMeta(candidate) },
@@ -43,7 +43,7 @@ export const family: Family = {
         electionName: ELECTION_NAME,
         sgTypecode: '4',
       }));
-      const registered = promoting.flatMap((event) => {
+      const registered = ownPromotions(db).flatMap((event) => {
         const { rmId: rm_id, title: rm_title, candidate } = event;
         if (!candidate) return [];
         const { candidateName, partyName, region, sgTypecode } = candidate.meta;

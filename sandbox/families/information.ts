@@ -1,9 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { listRow } from '../records/eventRow.ts';
 import { asPayable } from '../records/eventRules.ts';
-import { eventFor, pictureUrls, runningEvents, type StoredEvent } from '../records/events.ts';
+import { eventFor, pictureUrls, type StoredEvent } from '../records/events.ts';
 import { eventsAround } from '../records/marketEvents.ts';
 import { officialMeta, whatVotersRead } from '../records/promotedCandidates.ts';
+import { ownPromotions } from '../records/promotions.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
 import { portraitOf } from '../town/standing.ts';
@@ -30,8 +31,7 @@ export const family: Family = {
   endpoints: [
     post('information/list', ({ body, db, member, origin }) => {
       const wanted = sentText(body.category);
-      const promoting = runningEvents(db).filter(({ candidate }) => candidate);
-      const registered = promoting.flatMap((event) => {
+      const registered = ownPromotions(db).flatMap((event) => {
         const { rmId, candidate } = event;
         if (!candidate) return [];
         const { candidateName, partyName, region } = candidate.meta;

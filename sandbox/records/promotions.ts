@@ -68,14 +68,25 @@ const FROM_COMMISSION = STANDING.map(promotionOf).sort((one, other) => one.rmId 
 
 export const commissionPromotion = (rmId: unknown) => FROM_COMMISSION.find((event) => event.rmId === Number(rmId));
 
+/** Whom a promotion is for. Others may tell of the same candidate, and take nobody's place with that. */
+const personOf = ({ ownerId, rmId, candidate }: StoredEvent): string => {
+  const { candidateName, sgTypecode } = candidate?.meta ?? {};
+  return [ownerId, sentText(sgTypecode), sentText(candidateName).trim() || rmId].join('\n');
+};
+
+/** What candidates have registered. Voters compare people: of somebody's promotions the newest stands for them. */
+export function ownPromotions(db: DatabaseSync): StoredEvent[] {
+  const running = runningEvents(db).filter(({ candidate }) => candidate);
+  const inOrder = running.toSorted((one, other) => one.rmId - other.rmId);
+  const newest = new Map(inOrder.map((event) => [personOf(event), event]));
+  return running.filter((event) => newest.get(personOf(event)) === event);
+}
+
 /**
  * All promotions that voters find: those that candidates have registered, then the service's own. Nobody's words take the
  * place of the commission's record.
  */
-export const promotions = (db: DatabaseSync): StoredEvent[] => [
-  ...runningEvents(db).filter(({ candidate }) => candidate),
-  ...FROM_COMMISSION,
-];
+export const promotions = (db: DatabaseSync): StoredEvent[] => [...ownPromotions(db), ...FROM_COMMISSION];
 
 /** How many people these promote: of some, both the commission and they themselves tell. */
 export const countCandidates = (promoting: readonly StoredEvent[]): number =>
