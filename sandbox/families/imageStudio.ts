@@ -11,11 +11,11 @@ export const family: Family = {
     post('ai/image/analyze', async ({ body }) => {
       const photo = await openPhoto(sentText(body.imageUri));
       if (!photo) return unreadable;
-      const { width, height, brightness, contrast, sharpness, noise } = ratePhoto(photo);
+      const { brightness, contrast, sharpness, noise } = ratePhoto(photo);
       const qualityScore = (brightness + contrast + sharpness + 1 - noise) / 4;
       return ok({
         ok: true,
-        dimensions: { width, height },
+        dimensions: photo.sentSize,
         format: 'jpg',
         qualityScore,
         brightnessScore: brightness,

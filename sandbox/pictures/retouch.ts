@@ -1,9 +1,7 @@
 import { decodePhoto, encodeJpeg, type Photo } from './jpeg.ts';
 
+/** All from 0 to 1. */
 export interface Rating {
-  width: number;
-  height: number;
-  /** All from 0 to 1. */
   brightness: number;
   contrast: number;
   sharpness: number;
@@ -14,7 +12,7 @@ const lightAt = (data: Buffer, place: number) =>
   0.299 * (data[place] ?? 0) + 0.587 * (data[place + 1] ?? 0) + 0.114 * (data[place + 2] ?? 0);
 
 /** The photo in a `data:` address; null for anything else. */
-export async function openPhoto(address: string): Promise<Photo | null> {
+export async function openPhoto(address: string) {
   const [, base64 = ''] = /^data:image\/jpeg;base64,(.+)$/.exec(address) ?? [];
   return base64 ? decodePhoto(Buffer.from(base64, 'base64')).catch(() => null) : null;
 }
@@ -30,8 +28,6 @@ export function ratePhoto({ width, height, data }: Photo): Rating {
     edges += Math.abs((lights[pixel] ?? 0) - (lights[pixel - 1] ?? 0));
   const edge = edges / lights.length;
   return {
-    width,
-    height,
     brightness: share(mean / 170),
     contrast: share(spread / 64),
     sharpness: share(edge / 6),
