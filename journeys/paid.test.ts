@@ -150,6 +150,21 @@ test('what is on its way to a bank, and what was paid, outlasts the account', as
   assert.equal(payments.filter(({ mb_id }) => mb_id === 1003).length, 3);
 });
 
+test('a payout that comes again is the same one only for the same amount', async () => {
+  const friend = await logIn(FRIEND);
+  const statuses = [];
+  for (const point of [150, 150, 120]) {
+    statuses.push((await friend.ask('withdrawPoint', { requestId: 'one', point })).status);
+  }
+  assert.deepEqual([statuses, await friend.points()], [[200, 200, 500], 170]);
+});
+
+test('nothing is paid for but a package', async () => {
+  for (const amount of [5000.5, 5001, 1e30, -5000, '']) {
+    assert.equal((await ask('checkout/pay', { custom_data: 1003, amount, pay_method: 'card' })).status, 400);
+  }
+});
+
 test('the dashboard counts what was paid, by card or into an account', async () => {
   const owner = await logIn(ADVERTISER);
   for (const pay_method of ['card', 'vbank'])

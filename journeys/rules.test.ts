@@ -289,7 +289,23 @@ test('nothing that anybody sends breaks the server', async () => {
   const member = { mb_id: 1003, mb_phonenumber: ADVERTISER, mb_name: '' };
   const usual = { path: '', files: [], query: {}, params: {}, headers: {}, member, db: sandbox.db, origin: '' };
   const none = () => false;
-  for (const odd of [null, undefined, 5, -1, 'x', '{"cut', '[null]', 'null', [], [null], [{}], {}, true]) {
+  for (const odd of [
+    null,
+    undefined,
+    5,
+    -1,
+    'x',
+    '🍜',
+    '\ud83c',
+    '{"cut',
+    '[null]',
+    'null',
+    [],
+    [null],
+    [{}],
+    {},
+    true,
+  ]) {
     const body = new Proxy({}, { get: () => odd, has: () => true });
     for (const { path, handle } of sandbox.endpoints) {
       // Afterwards nobody would be there to ask the others.
@@ -361,6 +377,9 @@ test('who registers as a candidate takes nobody’s place in a list, and the com
   }
   assert.equal(await countAll(), before, 'it is still the same candidate');
   assert.equal(await promote(`${official}!`), undefined);
+  for (const list of ['election/list', 'information/list', 'election/listV2']) {
+    assert.deepEqual(await officialIn(list), [2, 1], `${list} shows who has a second promotion once`);
+  }
 });
 
 test('who guesses a password or pushes requests at somebody has to wait', async () => {

@@ -1,3 +1,4 @@
+import { AD_PACKAGE_AMOUNTS } from '../../src/core/constants/adPackages.ts';
 import { CHECKOUT_HTML, RETURN_HTML } from '../checkoutPage.ts';
 import { endPayment, isTaken, isWaiting, paymentOf, settlePayments, takePayment } from '../records/payments.ts';
 import { type Endpoint, type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
@@ -14,7 +15,8 @@ const pay: Endpoint = {
   handle: ({ body, db }) => {
     const memberId = Number(body.custom_data);
     const amount = Number(body.amount);
-    if (!(memberId > 0) || !(amount > 0)) return refuse(400, { message: '결제 정보를 확인해 주세요.' });
+    if (!(memberId > 0) || !AD_PACKAGE_AMOUNTS.includes(amount))
+      return refuse(400, { message: '결제 정보를 확인해 주세요.' });
     const method = body.pay_method === 'vbank' ? 'vbank' : 'card';
     return ok<unknown>({ imp_uid: takePayment(db, memberId, amount, method) });
   },

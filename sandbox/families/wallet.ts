@@ -4,7 +4,7 @@ import { isRow } from '../../src/core/values/read.ts';
 import { accountPasswordOf, choosePassword, isPassword, pointsOf } from '../records/members.ts';
 import { seedPasswordTries, tryPassword } from '../records/passwordTries.ts';
 import { paymentsOf, seedPayments } from '../records/payments.ts';
-import { creditsOf, isWithdrawn, seedPayouts, usesOf, withdraw, withdrawalsOf } from '../records/payouts.ts';
+import { creditsOf, seedPayouts, usesOf, withdraw, withdrawalsOf, withdrawnBy } from '../records/payouts.ts';
 import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
 
 const RECENT = 5;
@@ -72,7 +72,9 @@ export const family: Family = {
       const memberId = member?.mb_id ?? 0;
       const requestId = sentText(body.requestId) || randomUUID();
       // A repeated request gets the same answer, because the first one may have got lost.
-      if (isWithdrawn(db, memberId, requestId)) return ok({});
+      const withdrawn = withdrawnBy(db, memberId, requestId);
+      if (withdrawn === body.point) return ok({});
+      if (withdrawn !== undefined) return refuse(500, { message: '이미 다른 금액으로 처리된 신청입니다.' });
       const point = typeof body.point === 'number' && Number.isInteger(body.point) ? body.point : 0;
       if (point < LEAST_PAYOUT) return refuse(500, { message: `${LEAST_PAYOUT}P부터 출금할 수 있습니다.` });
       if (point > pointsOf(db, memberId)) return refuse(403, { message: '포인트가 모자랍니다.' });

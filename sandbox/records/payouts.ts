@@ -27,8 +27,9 @@ export function seedPayouts(db: DatabaseSync): void {
   withdraw(db, 1002, 'seeded', 1000, Date.now() - 9 * DAY_MS);
 }
 
-export const isWithdrawn = (db: DatabaseSync, memberId: number, requestId: string): boolean =>
-  Boolean(db.prepare('SELECT 1 FROM withdrawal WHERE mb_id = ? AND request_id = ?').get(memberId, requestId));
+/** How much a request has taken; undefined for one that is new. */
+export const withdrawnBy = (db: DatabaseSync, memberId: number, requestId: string) =>
+  db.prepare('SELECT point FROM withdrawal WHERE mb_id = ? AND request_id = ?').get(memberId, requestId)?.point;
 
 /** Takes the points and notes the transfer, a request only once. */
 export function withdraw(db: DatabaseSync, memberId: number, requestId: string, point: number, at = Date.now()): void {

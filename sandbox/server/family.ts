@@ -121,9 +121,9 @@ export const refuse = <Body = Verdict>(status: number, body: NoInfer<Body>): San
 /** Yes or no, and null where nobody has said either. */
 export const saidOf = (value: unknown): boolean | null => (typeof value === 'boolean' ? value : null);
 
-/** A text as it was sent, with the blanks at its ends; empty where none came. */
+/** A text as it was sent, with the blanks at its ends; empty where none came. Half a letter would fit into no address. */
 export const sentText = (value: unknown): string =>
-  typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '';
+  typeof value === 'string' ? value.toWellFormed() : typeof value === 'number' ? String(value) : '';
 
 /** A list as it was sent; empty where none came. */
 export const sentList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
