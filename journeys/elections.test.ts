@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, logIn, logInOnTheWay, openRoute, openWorld, tryAgain, withOlderInterface } from './world.ts';
+import { askingAt } from './asking.ts';
+import { button, FRIEND, logIn, logInOnTheWay, openRoute, openWorld, tryAgain, withOlderInterface } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -66,6 +67,20 @@ test('a voter finds who promotes themselves in a town, and answers a quiz about 
   await button(page, /^후보자를 알아보는 퀴즈/).click();
   await button(page, '동네 도서관').click();
   await text(page, '제출 완료').waitFor();
+});
+
+test('a voter asks a candidate who has brought no quiz, and is asked nothing', async () => {
+  const { logIn: asMember, register } = askingAt(world.url);
+  const election_meta = { candidateName: '김하늘', region: '경기도 성남시', sgTypecode: '4', pledgeFull: '도서관' };
+  const promotion = { title: '김하늘 후보', election_mode: 1, election_meta, quiz_json: {}, isInquireChat: true };
+  const { rmId } = await register(await asMember(FRIEND), promotion);
+  await world.approve();
+  const page = await world.phone({ path: `/event?rmId=${rmId}` });
+  await logInOnTheWay(page);
+  await button(page, '채팅으로 문의하기').waitFor();
+  assert.equal(await page.getByText(/퀴즈|이벤트 참여하기/).count(), 0);
+  await button(page, '채팅으로 문의하기').click();
+  await page.waitForURL(/\/Chat/);
 });
 
 test('in the older interface a voter reads who was elected, and looks who stands in each race around them and elsewhere', async () => {
