@@ -77,6 +77,9 @@ test('a company introduces itself from its web address alone, through reloads, a
 
   // Once approved it is found again, so that nobody applies for it twice.
   await world.approve();
+  await openRoute(page, 'MerchantKioskPreview');
+  await says(page, '검수 완료');
+  assert.equal(await page.getByText(/초안 · 전체|검수 초안/).count(), 0);
   await openRoute(page, 'MyRewardMarketList');
   await press(page, 'DI zav · 이벤트 3단계 복구');
   await button(page, '수정하기').waitFor();

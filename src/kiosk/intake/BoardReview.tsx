@@ -49,6 +49,8 @@ export function BoardReview({ intake, draft, outcome, onSaveDraft, onPhotos, onR
   const { step, isBusy, isChecked, savesPhotosOf, editedMenuId, imageFills, ownerId } = intake;
   const { menus, representativeMenuId } = draft;
   const [showsAll, setShowsAll] = useState(false);
+  /** Members may see it by now, until its merchant changes something. */
+  const isReviewed = draft.representativeConfirmed === true;
   const isSaved = draft.serverSaved === true && draft.readbackVerified === true;
   const shown = step === 4 && !showsAll ? menus.filter(({ id }) => id === representativeMenuId) : menus;
   const isSavingPhoto = savesPhotosOf.length > 0;
@@ -59,7 +61,7 @@ export function BoardReview({ intake, draft, outcome, onSaveDraft, onPhotos, onR
     <>
       <View style={styles.chips}>
         <StatusChip label={`${menus.length}개 메뉴`} />
-        <StatusChip label={step === 4 ? '대표 메뉴 1개' : '검수 초안'} />
+        <StatusChip label={step === 4 ? '대표 메뉴 1개' : isReviewed ? '검수 완료' : '검수 초안'} />
         <StatusChip label={isSaved ? '서버 재조회 확인' : '서버 보관 필요'} tone={isSaved ? 'success' : 'warning'} />
       </View>
       {step === 4 && (
@@ -75,7 +77,10 @@ export function BoardReview({ intake, draft, outcome, onSaveDraft, onPhotos, onR
         <Text style={styles.note}>분석 자료</Text>
         <Text style={styles.address}>{draft.sourceDomain || '업로드 자료'}</Text>
       </SurfaceCard>
-      <Text role="heading" style={styles.heading}>{`직거래 판매판 초안 · 전체 메뉴 ${menus.length}개`}</Text>
+      <Text
+        role="heading"
+        style={styles.heading}
+      >{`직거래 판매판${isReviewed ? '' : ' 초안'} · 전체 메뉴 ${menus.length}개`}</Text>
       {step === 3 && <PriceHint draft={draft} isBusy={isBusy} />}
       <BoardActions {...{ intake, draft, onSaveDraft, onPhotos, onReadAgain }} />
       {shown.map((menu) => (
