@@ -2,7 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 import { WarningAggregator, withDangerousMod } from 'expo/config-plugins';
 import { followNewestLink } from './scripts/newestLink.ts';
 import { redrawInPlace } from './scripts/redrawInPlace.ts';
-import { missingPictures, missingServers, standInsIn } from './scripts/serviceSettings.ts';
+import { lacksOfRelease, missingPictures, missingServers, standInsIn } from './scripts/serviceSettings.ts';
 import { signRelease } from './scripts/signRelease.ts';
 import { startAtOnce } from './scripts/startAtOnce.ts';
 import { tintAndroid } from './scripts/tintAndroid.ts';
@@ -121,9 +121,7 @@ const tellWhatLacks = (built: ExpoConfig) =>
       const unseen = missingPictures(process.env);
       if (unreached.length > 0)
         tell('servers', `nobody can log in or chat until these are set: ${unreached.join(', ')}`);
-      if (!pushFile) {
-        tell('push', 'QUILLORA_GOOGLE_SERVICES_FILE is not set: no push will reach this build (chat, events, codes).');
-      }
+      for (const [setting, lack] of lacksOfRelease(process.env)) tell(setting, `not set: ${lack}`);
       if (madeUp.length > 0) tell('service', `made up, until a setting says it: ${madeUp.join(', ')}`);
       if (unseen.length > 0) tell('pictures', `not shown, until a setting says where they lie: ${unseen.join(', ')}`);
       return project;
