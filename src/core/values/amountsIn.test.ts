@@ -18,3 +18,19 @@ test.each([
 ])('in "%s", what follows an arrow is paid', (text, roles) =>
   expect(amountsIn(text).map(({ role }) => role)).toEqual(roles),
 );
+
+test.each([
+  ['소금빵 2.500원', ['open'], [2500]],
+  ['앙버터 4천원까지 해드릴게요', ['about'], [4000]],
+  ['앙버터 4천원~', ['about'], [4000]],
+  ['5만원 이하 구매', ['beside'], [50_000]],
+  ['젤네일 예약금 만원', ['beside'], [10_000]],
+  ['합격률 95%', ['beside'], [95]],
+  ['할인율 10%', ['rate'], [10]],
+  // Their owner is asked.
+  ['소금빵 2,5천원', ['either'], [2500]],
+  ['우유식빵 4.9', ['either'], [4900]],
+])('"%s" names %j of %j', (text, roles, figures) => {
+  const said = amountsIn(text);
+  expect([said.map(({ role }) => role), said.map(({ figure }) => figure)]).toEqual([roles, figures]);
+});

@@ -33,7 +33,12 @@ export interface SaidAmount {
 const UNIT = `(?:${COUNTERS}|년|인|호|시|층|점|미리|그램|포인트)`;
 /** "라떼 3500": who types a price often leaves out its unit. "3500 개업 기념" counts nothing. */
 const BARE = String.raw`(?<![\d.,:/~+a-z-])(?:\d{1,3},\d{3}|\d{2,6}0)(?![\d.,:/~-]*\d|\s?[a-z]|${UNIT}|\s${UNIT}${COUNTS_ALONE})`;
-const FIGURES = new RegExp(`(?<rate>${RATE})|(?<half>${HALF_PRICE})|${AMOUNT}|${SHORT_AMOUNT}|${BARE}`, 'gi');
+/** "2,5천원" and a last "4.9" are thousands as well as anything else: their owner is asked. */
+const ODD = String.raw`(?<![\d.,:/~+a-z-])\d{1,2}(?:,\d{1,2}\s?[천만]\s?원?|\.\d{1,2}(?=[\s!~]*$))`;
+const FIGURES = new RegExp(
+  `(?<rate>${RATE})|(?<half>${HALF_PRICE})|(?<odd>${ODD})|${AMOUNT}|${SHORT_AMOUNT}|${BARE}`,
+  'gi',
+);
 /** "콜라 1500" may tell how much there is of it, but "5500→4400" is what is paid now. */
 const PAID_BEFORE = /(?:[→▶➡⇒>]|에서)\s*$/;
 
@@ -97,8 +102,9 @@ export function amountsIn(written: string): SaidAmount[] {
     const [before, behind] = [text.slice(0, index), text.slice(index + said.length)];
     const place = { index, length: said.length };
     if (groups?.half) return [{ role: roleOfRate(before, behind), figure: 50, ...place }];
-    const figure = groups?.rate ? percentOf(said) : priceOf(said);
+    const figure = groups?.rate ? percentOf(said) : priceOf(groups?.odd ? said.replace(',', '.') : said);
     if (figure === null) return [];
+    if (groups?.odd) return [{ role: 'either', figure, ...place }];
     if (!groups?.rate) return [{ role: roleOfWon(said, before, behind), figure, ...place }];
     return [{ role: PAID_BEHIND.test(behind) ? 'beside' : roleOfRate(before, behind), figure, ...place }];
   });

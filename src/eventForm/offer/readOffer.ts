@@ -3,7 +3,7 @@ import { POLITE } from '@/core/text/polite';
 import { COMES, VERB_END } from '@/core/text/verbs';
 import { amountsIn, type SaidAmount, without } from '@/core/values/amountsIn';
 import { FROM, REDUCTION, TAKES_OFF } from '@/core/values/money';
-import { COUNTERS } from '@/core/values/numerals';
+import { COUNTERS, NATIVE_COUNT } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
 import { withoutParticle } from '@/core/values/withParticle';
 import { dishesIn, type NamedDish } from '@/menu/dishesIn';
@@ -196,7 +196,10 @@ const soldAs = (word: string): string | undefined => {
 
 /** "프리지아 한 단이", "모둠회 중이"; the "먹이" of a dog has no particle. */
 const COUNT_OR_SIZE = new RegExp(`^(?:${COUNTERS}|[대중소])$`);
+/** "한송이", "10송이" */
+const IS_COUNT = new RegExp(`^(?:\\d+|${NATIVE_COUNT})${COUNTERS}$`);
 function nameIn(word: string): string {
+  if (IS_COUNT.test(word)) return word;
   const name = withoutParticle(word);
   return soldAs(word) ?? (word.length > 2 || COUNT_OR_SIZE.test(name) ? name : word);
 }

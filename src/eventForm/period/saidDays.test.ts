@@ -115,6 +115,7 @@ test.each([
   ]
     .flat()
     .map((days): [string, boolean] => [`${days} 칼국수 7천원`, true]),
+  ['칼국수 7천원 1.31', true],
   ['3개월 특가 헬스 10만원', false],
   ['관절 마사지 5만원', false],
   ['평일 5시 마감 칼국수 7천원', false],
