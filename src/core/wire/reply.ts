@@ -38,7 +38,7 @@ export const saysNo = (data: unknown): boolean =>
 const SAY_NOTHING: number[] = [401, 408, 425, 429];
 
 /** How servers refuse a call that they don't offer. */
-const NOT_OFFERED: number[] = [404, 405, 501];
+export const NOT_OFFERED: number[] = [404, 405, 501];
 
 /** What they say of it then, in a page, a text or a record. A bare 404 speaks of what was asked. */
 const NO_SUCH_CALL = /\bcannot (?:get|post)\b|\b(?:route|endpoint|404 page).*not.found\b/i;

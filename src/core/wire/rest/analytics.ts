@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
 import { httpStatusCode } from '../httpStatusCode';
-import { type Answer, anySuccess, byStatus, type Reply, type RulesOf, saysNo } from '../reply';
+import { type Answer, anySuccess, byStatus, NOT_OFFERED, type Reply, type RulesOf, saysNo } from '../reply';
 import type { Call } from './call';
 
 export interface CSMarketEvent {
@@ -35,15 +35,21 @@ interface AnalyticsCalls {
 
 const isTaken = (answer: Answer): Reply => byStatus()(anySuccess(answer));
 
+/** A server without a call doesn't want its events, now or later, and nobody need wait for it. */
+const isTakenOrUnwanted = (answer: Answer): Reply =>
+  NOT_OFFERED.includes(answer.status) ? { is: 'done', said: null, told: '' } : isTaken(answer);
+
 export const analyticsRules = {
-  // A server without this call doesn't want the events, now or later.
-  'api/log/event': ({ status }): Reply =>
-    isTaken({ status: status === httpStatusCode.NOTFOUND ? httpStatusCode.SUCCESS : status, data: null }),
+  'api/log/event': ({ status }): Reply => isTakenOrUnwanted({ status, data: null }),
   'advertiser/funnel-analytics': isTaken,
   'rewardMarket/rm-analytics': (answer): Reply => {
-    const reply = isTaken(answer);
-    // What is turned down without a plain no may count later, as a visit to an event that is being reviewed.
-    return reply.is === 'refused' && !saysNo(answer.data) ? { is: 'unknown', told: reply.told } : reply;
+    const reply = isTakenOrUnwanted(answer);
+    if (reply.is !== 'refused' || saysNo(answer.data)) return reply;
+    // What the server can't read now it never will. Anything else that is turned down without a plain no may count later,
+    // as a visit to an event that is being reviewed.
+    return answer.status === httpStatusCode.BADREQUEST
+      ? { is: 'done', said: null, told: '' }
+      : { is: 'unknown', told: reply.told };
   },
 } satisfies RulesOf<AnalyticsCalls>;
 
