@@ -62,7 +62,7 @@ test('members read everybody’s open news, and their own while these wait for t
 test.each([
   ['no answer', new Error('offline')],
   ['a refusal', { status: 500 }],
-  ['something unreadable', { data: '<html>' }],
+  ['something unreadable', { data: { eventList: ['?'], myEventList: ['?'] } }],
 ])('%s to one list leaves the other, and is no "nothing"', async (_name, failure) => {
   answer(failure, { data: { myEventList: [news(4)] } });
   expect(await load()).toEqual([false, ['4 소식 4']]);

@@ -14,7 +14,7 @@ exampleAnswers({
     [200, '{"eventList":[{"rm_id":1}]}', { events: [{ rm_id: 1 }], marked: null }],
     [200, '{"tagEventList":[],"favorEventIdList":[1,"2"]}', { events: [], marked: ['1', '2'] }],
     [200, '[]', { events: [], marked: null }],
-    [200, '{}', 'unknown'],
+    [200, '{}', { events: [], marked: null }],
     [200, '{"success":false,"eventList":[]}', 'refused'],
     [500, '{}', 'unknown'],
   ],

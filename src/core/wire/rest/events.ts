@@ -5,7 +5,7 @@ import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
 import { isRow, type Row, readAnswer, readFlag, readRecord, readRows, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '../httpStatusCode';
-import { affirms, anySuccess, byStatus, mustList, type Reply, type RulesOf, says } from '../reply';
+import { affirms, anySuccess, byStatus, lists, mustList, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 import type { LoadedEvent } from './eventFields';
 import type { LiveEventRow, RewardMarketEventRow } from './eventRow';
@@ -175,8 +175,8 @@ export const eventRules = {
     const isOpen = affirms('ok')(answer);
     return isOpen.is === 'done' ? mustList<LiveEventRow>('events')(anySuccess(answer)) : isOpen;
   },
-  loadHomeEventList: (answer): Reply<HomeEvents> => {
-    const reply = mustList<RewardMarketEventRow>('items', 'eventList', 'tagEventList')(anySuccess(answer));
+  loadHomeEventList: (answer): Reply<HomeEvents, 'none'> => {
+    const reply = lists<RewardMarketEventRow>('items', 'eventList', 'tagEventList')(anySuccess(answer));
     const marked = extractFavorEventIdList(answer.data)?.map(textOf) ?? null;
     return reply.is === 'done' ? { ...reply, said: { events: reply.said, marked } } : reply;
   },

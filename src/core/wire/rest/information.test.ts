@@ -4,7 +4,8 @@ exampleAnswers({
   'information/list': [
     [200, '{"items":[{"rm_id":1}]}', [{ rm_id: 1 }]],
     [200, '{"items":[]}', []],
-    [200, '{}', 'unknown'],
+    [200, '{}', []],
+    [200, '{"items":[7]}', 'unknown'],
     [500, '{}', 'unknown'],
   ],
   'information/detail': [

@@ -1,7 +1,7 @@
 import type { EventId } from '@/core/records/event';
 import type { Coordinate } from '@/core/records/place';
 import { type Row, readRecord } from '@/core/values/read';
-import { mustList, type RulesOf, says } from '../reply';
+import { lists, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export interface CSInformationList {
@@ -34,7 +34,7 @@ interface InformationCalls {
 }
 
 export const informationRules = {
-  'information/list': mustList<Row>('items'),
+  'information/list': lists<Row>('items'),
   'information/detail': says((entry) => (readRecord(entry, 'event') ? entry : undefined)),
 } satisfies RulesOf<InformationCalls>;
 
