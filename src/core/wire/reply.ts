@@ -132,14 +132,16 @@ function rowsIn<Listed extends object>(data: unknown, names: string[]): (Listed 
 }
 
 /** A list of records, which is left out where it would be empty. "none": the server has none, or doesn't know the call. */
-export const lists = <Listed extends object>(...names: string[]): Rule<(Listed & Row)[], 'none'> =>
-  reads(
-    (data) => {
-      const rows = rowsIn<Listed>(data, names);
-      return rows === null ? [] : rows;
-    },
-    { notOffered: 'none' },
-  );
+export const lists =
+  <Listed extends object>(...names: string[]): Rule<(Listed & Row)[], 'none'> =>
+  (answer) =>
+    reads(
+      (data) => {
+        const rows = rowsIn<Listed>(data, names);
+        return rows === null ? [] : rows;
+      },
+      { notOffered: 'none' },
+    )(anySuccess(answer));
 
 /** A list of records. An answer without it says nothing. */
 export const mustList = <Listed extends object>(...names: string[]): Rule<(Listed & Row)[], never> =>

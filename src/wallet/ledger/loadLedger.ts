@@ -14,12 +14,12 @@ type History =
 type RowOf<Path extends History> = SaidBy<Path>[number];
 
 /**
- * Null where the server has no such list, or none for this member. Fails when it is in trouble: none at all would look
- * like "nothing was ever paid".
+ * Null where the server gives no such list, which it may do where it would be empty. Fails when it is in trouble: none at
+ * all would look like "nothing was ever paid".
  */
 async function loadRows<Path extends History>(path: Path, signal: AbortSignal | null = null, limit?: TimeLimit) {
   const reply = await callServer(path, {}, { ...limit, signal });
-  if (reply.is === 'refused' && reply.why === 'none') return null;
+  if (reply.is === 'refused') return null;
   if (reply.is !== 'done') throw new Error(`${path} unknown`);
   return reply.said as RowOf<Path>[];
 }

@@ -70,7 +70,17 @@ test.each([
   ['the list is gone, and the points with it', 800, null, 0, true],
   ['the list is gone, and nothing else has changed', 1000, null, 0, false],
   ['the list is gone, and points were earned', 1040, null, 0, null],
+  ['the list is empty', 1000, 0, 0, null],
 ])('a withdrawal of 200 without an answer, when %s', (_, balance, withdrawals, ofThisAmount, isMade) => {
   const before = { balance: 1000, withdrawals: 3, ofThisAmount: 1 };
   expect(isMadeBetween(before, { balance, withdrawals, ofThisAmount }, 200)).toBe(isMade);
+});
+
+test.each([
+  ['nothing has changed', 1000, 0, false],
+  ['points were earned', 1040, 0, null],
+  ['it is on the list, and points were earned', 1040, 1, true],
+])('a first withdrawal of 200 without an answer, when %s', (_, balance, withdrawals, isMade) => {
+  const before = { balance: 1000, withdrawals: 0, ofThisAmount: 0 };
+  expect(isMadeBetween(before, { balance, withdrawals, ofThisAmount: withdrawals }, 200)).toBe(isMade);
 });

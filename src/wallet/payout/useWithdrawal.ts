@@ -47,6 +47,11 @@ export function useWithdrawal(onMade: () => void) {
     else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
     else if (outcome.made === 'elsewhere') {
       void tell('방금 신청한 인출이 있어요', '다른 창이나 기기에서 신청했습니다. 더 인출하려면 다시 신청해 주세요.');
+    } else if (outcome.made === 'untold') {
+      void tell(
+        '인출 결과를 확인하지 못했습니다',
+        '신청한 포인트가 인출되었는지 알 수 없습니다. 인출 내역과 계좌를 확인하고, 인출되지 않았으면 다시 신청해 주세요.',
+      );
     } else void tell('인출 결과 확인 중', '아직 결과를 받지 못했습니다. 잠시 후 다시 확인해 주세요.');
     await loadPointBalance();
   };

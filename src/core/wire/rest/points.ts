@@ -1,5 +1,7 @@
+import { isPage } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { readFlag } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
 import { answersIn, byStatus, lists, mustList, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
@@ -95,11 +97,11 @@ export const pointRules = {
     says((answer) => readFlag(answer, 'isExistPwd')),
   ),
   snsLoginPasswordRegist: byStatus({ 409: 'different' }),
-  withdrawPoint: (answer): Reply<null, 'balance' | 'told'> => {
+  withdrawPoint: (answer): Reply<null, 'balance' | 'failed'> => {
     const reply = byStatus({ 403: 'balance' })(answer);
-    // A server in trouble says no only in words for members: what a crash or a gateway writes knows nothing of it.
-    const isNo = answer.status === 500 && reply.told !== '';
-    return isNo ? { is: 'refused', why: 'told', told: reply.told } : reply;
+    // The server's own no, unless it failed only after the points were paid out: whoever asked has to look.
+    const hasFailed = answer.status === httpStatusCode.SERVERERROR && !isPage(answer.data);
+    return hasFailed ? { is: 'refused', why: 'failed', told: reply.told } : reply;
   },
 } satisfies RulesOf<PointCalls>;
 
