@@ -23,6 +23,12 @@ async function checkOut(page: Page, end: string): Promise<void> {
   await page.frameLocator('iframe').getByRole('button', { name: end }).click();
 }
 
+/** The server can't confirm a payment so many times, nor tell what became of it. */
+async function confirmNothing(times: number): Promise<void> {
+  await world.answer('checkPayment', { status: 503, times });
+  await world.answer('loadPaymentHistory', { status: 503, times: 99 });
+}
+
 /** However often the server was asked, it was for this many payments. */
 const paymentsAsked = async () => {
   const asked = await world.calls('checkPayment');
@@ -79,7 +85,7 @@ test('a payment that was taken and not confirmed is kept, nothing else is paid, 
     await choose(window, /^베이직/);
     await choose(window, '카드결제');
   }
-  await world.answer('checkPayment', { status: 503, times: 2 });
+  await confirmNothing(2);
   await checkOut(page, '카드로 결제');
   await says(page, /다시 결제하지 마세요. 연결되면 자동으로 확인해/);
   await button(page, '확인').click();
@@ -137,7 +143,7 @@ test('a payment goes on being asked for while its advertiser does something else
   const page = await openCharge({ recommendedPackageKrw: 5000 }, (page) => page.clock.install());
   await choose(page, '카드결제');
   // By the checkout, by the packages when they come back, and once more.
-  await world.answer('checkPayment', { status: 503, times: 3 });
+  await confirmNothing(3);
   await checkOut(page, '카드로 결제');
   await says(page, /연결되면 자동으로 확인해 알려 드립니다/);
   await button(page, '확인').click();
@@ -160,19 +166,12 @@ test('a payment whose confirmation got lost is credited once; one that the serve
   };
   await page.route('**/checkPayment', loseAnswer, { times: 1 });
   await checkOut(page, '카드로 결제');
-  await says(page, /다시 결제하지 마세요. 연결되면/);
-  await button(page, '확인').click();
-  await says(page, '5,000원 충전이 완료되었습니다.');
+  await says(page, '패키지 충전 완료');
   assert.equal(await paymentsAsked(), 1);
-  await button(page, '확인').click();
+  await page.goBack();
 
-  // The first payment may still be asked for.
-  const [paid] = await world.calls('checkPayment');
-  await page.route('**/checkPayment', (call) =>
-    call.request().postDataJSON().impUid === paid?.body.impUid
-      ? call.continue()
-      : call.fulfill({ json: { ok: false } }),
-  );
+  await page.route('**/checkPayment', (call) => call.fulfill({ json: { ok: false } }));
+  await page.route('**/loadPaymentHistory', (call) => call.fulfill({ json: { paymentHistory: [] } }));
   await checkOut(page, '카드로 결제');
   await says(page, /카드 결제가 취소되지 않았다면 고객센터로/);
   await button(page, '확인').click();

@@ -21,7 +21,7 @@ import { openPaymentApp } from './openPaymentApp';
 import { PaymentNotice } from './PaymentNotice';
 import { type AdPackagePaymentRequest, buildPaymentData, mapPayMethodToGateway } from './paymentRequest';
 import { endingOf, type GatewayPaymentResult, readReport, resultInAddress } from './paymentResult';
-import { confirmPayment, tellRefusedPayment } from './unconfirmedPayments';
+import { confirmPayment, tellUnpaid } from './unconfirmedPayments';
 
 /** Pays for the package that the member has chosen. */
 export default function PaymentScreen() {
@@ -79,7 +79,7 @@ function Checkout({ chosen, method }: CheckoutProps) {
     if (verdict === 'paid') return navigation.replace('PaymentComplete', { paidAmount: payment.amount });
     if (verdict === 'unknown') return goBackWith('결제 확인 중', STILL_UNKNOWN);
     navigation.goBack();
-    void tellRefusedPayment();
+    void tellUnpaid(verdict);
   };
 
   const handlePaymentCallback = (result: GatewayPaymentResult) => {

@@ -1,10 +1,9 @@
-import { callServer } from '@/core/http/callServer';
 import { perSession, whileOpen } from '@/core/http/session';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { toValidDate } from '@/core/values/dates';
 import { isRow, readList, readNumber, readText, textOf } from '@/core/values/read';
-import type { PaymentHistoryRow } from '@/core/wire/rest/advertising';
+import { endOf, idOf, loadPayments } from './paymentHistory';
 import type { AdPackagePaymentRequest } from './paymentRequest';
 
 /** A bank's app may still take the payment after this one was closed, but no longer than this. */
@@ -14,14 +13,6 @@ const OPEN_MS = 10 * 60_000;
 const onScreen = perSession(() => ({ orderId: '' }));
 
 const openedEntry = () => ownKey('quillora:opened-order');
-
-async function loadPayments(): Promise<PaymentHistoryRow[]> {
-  const reply = await callServer('loadPaymentHistory', {});
-  if (reply.is !== 'done') throw new Error('loadPaymentHistory unknown');
-  return reply.said;
-}
-
-const idOf = (payment: unknown) => readText(payment, 'imp_uid');
 
 /**
  * Writes down what is about to be paid, and what was paid before once that is known: the app may be closed when the card
@@ -56,9 +47,7 @@ export async function findOrderEnd(): Promise<{ verdict: 'paid' | 'refused'; amo
   const isNew = (payment: unknown) =>
     known ? !known.includes(idOf(payment)) : Number(toValidDate(readText(payment, 'updatedAt'))) > openedAt;
   const isOurs = (payment: unknown) => readNumber(payment, 'money') === amount && isNew(payment);
-  const payment = (await whileOpen(loadPayments())).find(isOurs);
-  const status = readText(payment, 'status');
-  const verdict = status === 'paid' ? status : /^(cancell?ed|failed)$/.test(status) ? 'refused' : null;
+  const verdict = endOf((await whileOpen(loadPayments())).find(isOurs));
   if (verdict || Date.now() - openedAt > OPEN_MS) await removeItem(openedEntry());
   return verdict && { verdict, amount };
 }

@@ -13,6 +13,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { wonText } from '@/core/values/money';
 import { readNumber, readText } from '@/core/values/read';
 import { findOrderEnd } from './openedOrder';
+import { findEnd } from './paymentHistory';
 
 /** A card payment that the gateway has taken. */
 export interface TakenPayment {
@@ -20,6 +21,8 @@ export interface TakenPayment {
   orderId: string;
   /** In won. */
   amount: number;
+  /** How many times the server has answered without settling it. */
+  unsettled?: number;
 }
 
 /** Those of which the server hasn't said yes or no. Nothing else is paid meanwhile. */
@@ -35,7 +38,8 @@ function readPayment(stored: unknown): TakenPayment | null {
     readText(stored, 'orderId'),
     readNumber(stored, 'amount'),
   ];
-  return impUid && amount !== null ? { impUid, orderId, amount } : null;
+  const unsettled = readNumber(stored, 'unsettled') ?? 0;
+  return impUid && amount !== null ? { impUid, orderId, amount, unsettled } : null;
 }
 
 const readPayments = (stored: unknown): TakenPayment[] => listOf(readPayment)(stored) ?? [];
@@ -53,35 +57,56 @@ async function change(edit: (payments: TakenPayment[]) => TakenPayment[]): Promi
 const without = (payments: TakenPayment[], { impUid }: TakenPayment) =>
   payments.filter((other) => other.impUid !== impUid);
 
-type Verdict = 'paid' | 'refused' | 'unknown';
+/** How a payment ended. "untold": the server doesn't come to a yes or a no, and the member may pay again. */
+type End = 'paid' | 'refused' | 'untold';
 
-async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
+/** A server that is well and still says neither after so many answers won't. */
+const MOST_UNSETTLED = 20;
+
+async function askServer(payment: TakenPayment): Promise<End | 'unknown'> {
+  const { impUid, amount } = payment;
   const body = { impUid, myId: readAtom(idState), balance: amount, payMethod: 'card' };
-  const { is } = await callServer('checkPayment', body, { timeoutMs: 12_000 });
-  return is === 'done' ? 'paid' : is;
+  const reply = await callServer('checkPayment', body, { timeoutMs: 12_000 });
+  if (reply.is === 'done') return 'paid';
+  // An earlier try may have been credited, and its answer lost.
+  const end = await findEnd(impUid);
+  if (end === 'paid' || end === 'refused') return end;
+  const isWell = end === null;
+  if (reply.is === 'refused' && isWell) return 'refused';
+  if (reply.is === 'unknown' && (reply.lost || !isWell)) return 'unknown';
+  const unsettled = (payment.unsettled ?? 0) + 1;
+  if (unsettled >= MOST_UNSETTLED) return 'untold';
+  const noted = { ...payment, unsettled };
+  await whileOpen(change((payments) => payments.map((other) => (other.impUid === impUid ? noted : other))));
+  return 'unknown';
 }
 
 /** The payments whose answer somebody is waiting for. */
 const awaited = perSession(() => new Set<string>());
 
 /** Asks until the server has said yes or no: the same payment may be confirmed any number of times. */
-export async function confirmPayment(payment: TakenPayment): Promise<Verdict> {
+export async function confirmPayment(payment: TakenPayment): Promise<End | 'unknown'> {
   const { impUid } = payment;
   const own = awaited();
   own.add(impUid);
   // The next member would be credited with what this one has paid.
   await whileOpen(change((payments) => [...without(payments, payment), payment]));
-  const verdict = await askServer(payment);
-  if (verdict !== 'unknown') await whileOpen(change((payments) => without(payments, payment)));
+  const end = await askServer(payment);
+  if (end !== 'unknown') await whileOpen(change((payments) => without(payments, payment)));
   own.delete(impUid);
-  return verdict;
+  return end;
 }
 
-export const tellRefusedPayment = () =>
-  tell(
-    '결제 실패',
-    '결제가 승인되지 않아 충전하지 못했습니다. 카드 결제가 취소되지 않았다면 고객센터로 문의해 주세요.',
-  );
+export const tellUnpaid = (end: 'refused' | 'untold') =>
+  end === 'refused'
+    ? tell(
+        '결제 실패',
+        '결제가 승인되지 않아 충전하지 못했습니다. 카드 결제가 취소되지 않았다면 고객센터로 문의해 주세요.',
+      )
+    : tell(
+        '결제 결과를 확인하지 못했습니다',
+        '카드 결제가 되었는데 충전되지 않았다면 다시 결제하기 전에 고객센터로 문의해 주세요.',
+      );
 
 /** All that wait for the server's word, also those from before a restart and from other tabs of the browser. */
 export async function findUnconfirmed(): Promise<TakenPayment[]> {
@@ -92,9 +117,9 @@ export async function findUnconfirmed(): Promise<TakenPayment[]> {
   return readAtom(unconfirmedPaymentsState);
 }
 
-function tellEnd(verdict: Verdict, amount: number): void {
-  if (verdict === 'refused') void tellRefusedPayment();
-  if (verdict !== 'paid') return;
+function tellEnd(end: End | 'unknown', amount: number): void {
+  if (end === 'unknown') return;
+  if (end !== 'paid') return void tellUnpaid(end);
   writeAtom(advertiserRewardStatusTickState, (tick) => tick + 1);
   void tell('결제가 확인되었습니다', `${wonText(amount)} 충전이 완료되었습니다.`);
 }

@@ -1,7 +1,7 @@
 import { callServer } from '@/core/http/callServer';
 import { unixTimeToAppUseTime } from '@/core/values/dates';
-import { readText } from '@/core/values/read';
 import type { SaidBy } from '@/core/wire/rules';
+import { findEnd } from './paymentHistory';
 
 /** Where the member pays in, and until when. */
 export interface VbankAccountInfo {
@@ -32,15 +32,6 @@ const failed = (message: string): NoAccount => ({ title: '가상계좌 정보 �
 
 const ARRIVED: NoAccount = { title: '입금 확인', message: '입금이 확인되어 패키지가 충전되었습니다.' };
 
-/** Once the money has come, the server knows of no account any more: the history tells whether that is why. */
-async function hasArrived(impUid: string): Promise<boolean> {
-  const reply = await callServer('loadPaymentHistory', {}, { timeoutMs: 8000 });
-  return (
-    reply.is === 'done' &&
-    reply.said.some((row) => readText(row, 'imp_uid') === impUid && readText(row, 'status') === 'paid')
-  );
-}
-
 export async function loadVirtualAccount(impUid: string): Promise<VbankAccountInfo | NoAccount> {
   if (!impUid) return failed('가상계좌 식별정보가 없습니다. 결제를 다시 시작해 주세요.');
   const reply = await callServer('checkVbank', { impUid }, { timeoutMs: 12_000 });
@@ -48,7 +39,8 @@ export async function loadVirtualAccount(impUid: string): Promise<VbankAccountIn
     return failed('가상계좌 정보를 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.');
   const account = reply.is === 'done' ? wholeAccount(reply.said) : null;
   if (account && account !== 'over') return account;
-  if (await hasArrived(impUid)) return ARRIVED;
+  // Once the money has come, the server knows of no account any more: the history tells whether that is why.
+  if ((await findEnd(impUid)) === 'paid') return ARRIVED;
   if (account) return failed('입금기한이 지난 가상계좌입니다. 입금하지 말고 결제를 다시 시작해 주세요.');
   return failed(
     reply.is === 'done'
