@@ -38,13 +38,13 @@ test('a benefit is taken part in elsewhere and paid once, however often it is pr
   await button(page, '캠페인 참여하러 가기').dblclick();
   await (await partner).getByText(/참여해 주셔서 고맙습니다/).waitFor();
   const before = await pointsOf();
-  await world.answer('confirmParticipationBenefit', { status: 500 });
+  await world.answer('confirmParticipationBenefit', { status: 400 });
   await button(page, '40포인트 적립하기').click();
   await text(page, '캠페인 포인트 적립이 실패하였습니다.').waitFor();
   await button(page, '확인').click();
   await loseAnswer(page, 'confirmParticipationBenefit');
   await button(page, '40포인트 적립하기').dblclick();
-  await text(page, /서버와 연결하지 못했어요/).waitFor();
+  await text(page, /적립 결과를 확인하지 못했어요/).waitFor();
   await button(page, '40포인트 적립하기').dblclick();
   await text(page, '캠페인 포인트 적립이 완료되었습니다.').waitFor();
   await button(page, '확인').click();

@@ -2,7 +2,6 @@ import { callServer } from '@/core/http/callServer';
 import { tell, toast } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
-import type { Reply } from '@/core/wire/reply';
 import { PAGE_SCHEMES, schemeOf } from '@/platform/linkScheme';
 import { canOpenLink, openLink } from '@/platform/links';
 import { advertisingId, askForTracking, isTrackingAllowed } from '@/platform/tracking';
@@ -20,9 +19,8 @@ export type Participation = 'none' | 'requested' | 'done' | UnopenedPage;
 const PAID = '캠페인 포인트 적립이 완료되었습니다.';
 const UNPAID = '캠페인 포인트 적립이 실패하였습니다.';
 
-const tellNoAnswer = () => toast('서버와 연결하지 못했어요. 잠시 후 다시 눌러 주세요.');
-
-const gotNone = (reply: Reply<unknown, string>) => reply.is === 'unknown' && reply.lost !== undefined;
+/** The server may have paid although it hasn't said so: a failure would be untrue. */
+const tellUnconfirmed = () => toast('적립 결과를 확인하지 못했어요. 잠시 후 다시 눌러 주세요.');
 
 const PAGES = [...PAGE_SCHEMES, 'market'];
 
@@ -49,7 +47,7 @@ export async function requestParticipationBenefit({ campid, ctvid }: BenefitCamp
   const request = { campId: campid, adId: await advertisingId(), os: 'android', ctvId: ctvid };
   const reply = await callServer('requestParticipationBenefit', request, { signal: null });
   if (reply.is !== 'done') {
-    if (gotNone(reply)) tellNoAnswer();
+    if (reply.is === 'unknown' && reply.lost) toast('서버와 연결하지 못했어요. 잠시 후 다시 눌러 주세요.');
     else await tell('캠페인 참여 확인 오류.', '다른 캠페인을 참여해주세요.');
     return 'none';
   }
@@ -67,22 +65,39 @@ export async function requestParticipationBenefit({ campid, ctvid }: BenefitCamp
   return 'none';
 }
 
+async function endPaid(campId: number, title: string): Promise<Participation> {
+  await removeItem(landingKeyOf(campId));
+  await tell(title, PAID);
+  return 'done';
+}
+
+/** Stands there while the points of a campaign have been asked for, and nobody knows whether they were paid. */
+const askedKeyOf = (campId: number) => ownKey(`quillora:asked-benefit:${campId}`);
+
 async function confirmParticipationBenefit(campId: number): Promise<Participation> {
+  const asked = askedKeyOf(campId);
+  const wasAsked = (await loadText(asked).catch(() => null)) !== null;
+  await saveText(asked, 'yes').catch(() => {});
   const request = { campId, adId: await advertisingId() };
   const reply = await callServer('confirmParticipationBenefit', request, { signal: null });
-  if (gotNone(reply)) tellNoAnswer();
-  else await (reply.is === 'done' ? tell('적립 완료', PAID) : tell('적립 실패', UNPAID));
-  return reply.is === 'done' ? 'done' : 'requested';
+  if (reply.is === 'unknown') {
+    tellUnconfirmed();
+    return 'requested';
+  }
+  // Points are paid once: an earlier try has brought them, and its answer got lost. Should the refusal mean something else,
+  // the member still finds the way back here.
+  if (reply.is === 'refused' && reply.why === 'conflict' && wasAsked) return 'done';
+  await removeItem(asked);
+  if (reply.is === 'done') return endPaid(campId, '적립 완료');
+  await tell('적립 실패', UNPAID);
+  return 'requested';
 }
 
 async function confirmInstallationBenefit(campId: number, ctvId: number): Promise<Participation> {
   const request = { campId, adId: await advertisingId(), ctvId, os: 'android' };
   const reply = await callServer('confirmInstallationBenefit', request, { signal: null });
-  if (reply.is === 'done' && reply.said.isPaid) {
-    await tell('설치확인 완료', PAID);
-    return 'done';
-  }
-  if (gotNone(reply)) tellNoAnswer();
+  if (reply.is === 'done' && reply.said.isPaid) return endPaid(campId, '설치확인 완료');
+  if (reply.is === 'unknown') tellUnconfirmed();
   else await tell('설치확인 실패', reply.is === 'done' ? '이미 참여한 캠페인 입니다.' : UNPAID);
   return 'requested';
 }
@@ -96,10 +111,7 @@ export async function confirmBenefit(campaign: BenefitCampaignRow): Promise<Part
   const reached = await (isInstallation
     ? confirmInstallationBenefit(campaign.campid, campaign.ctvid)
     : confirmParticipationBenefit(campaign.campid));
-  if (reached === 'done') {
-    void removeItem(landingKeyOf(campaign.campid));
-    void loadPointBalance();
-  }
+  if (reached === 'done') void loadPointBalance();
   return reached;
 }
 

@@ -73,7 +73,8 @@ test.each([
   [200, { pointDelta: 0, rewardPoint: 40 }, 0],
   [200, { rewardGranted: true, result: 'incorrect' }, 0],
   [200, { rewardGranted: true, success: false }, 0],
-  [500, { rewardGranted: true }, 0],
+  [400, { rewardGranted: true }, 0],
+  [502, {}, 'open'],
   [null, {}, 'open'],
 ])('a reward claim that meets %j %j paid: %s', async (status, body, reward) => {
   serverSays(status, body);

@@ -85,8 +85,8 @@ export async function claimCampaignReward(rmId: EventId): Promise<CampaignReward
   if (await loadText(marker).catch(() => null)) return 0;
 
   const reply = await callServer('campaign/quiz/reward', { rmId, myId }, { tellsLoss: true });
-  if (reply.is === 'unknown' && reply.lost) return 'open';
-  if (reply.is !== 'done') return 0;
+  if (reply.is === 'unknown') return 'open';
+  if (reply.is === 'refused') return 0;
   const { isGranted, points = isGranted ? EVENT_REWARD_INFO.USER_GET_POINT : 0 } = reply.said;
   // Events that offer no reward are "granted" too, with 0 points.
   if (points <= 0) return isGranted ? 'none' : 0;

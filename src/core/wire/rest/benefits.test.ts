@@ -14,7 +14,7 @@ exampleAnswers({
     [200, '{}', 'unknown'],
     [400, '{}', 'refused'],
   ],
-  confirmParticipationBenefit: BY_STATUS,
+  confirmParticipationBenefit: [...BY_STATUS, [409, '{}', 'conflict']],
   confirmInstallationBenefit: [
     [200, '{"result":200}', { isPaid: true }],
     [200, '{"result":"409"}', { isPaid: false }],

@@ -71,7 +71,7 @@ export const benefitRules = {
         }
       : undefined;
   }),
-  confirmParticipationBenefit: byStatus(),
+  confirmParticipationBenefit: byStatus({ 409: 'conflict' }),
   // Any other result than that of success says that the points were paid before.
   confirmInstallationBenefit: says((answer) => {
     const result = readNumber(answer, 'result');
