@@ -6,7 +6,7 @@ import { callServer } from '@/core/http/callServer';
 import { perSession } from '@/core/http/session';
 import type { MemberId } from '@/core/records/member';
 import { type Row, readAnswer, readFlag, readNumber, readText } from '@/core/values/read';
-import { normalizeAdvertiserSession } from '@/core/wire/rest/advertiserStanding';
+import { tellsShop } from '@/core/wire/rest/advertiserStanding';
 
 /** How an advertiser's paid participations stand. What the server didn't tell is null, which is not the same as none. */
 export interface AdvertiserRewardStatus {
@@ -32,19 +32,10 @@ export interface AdvertiserRewardStatus {
   upsellParticipationMessage: string;
 }
 
-const REGISTERED = ['registered', 'advertiserRegistered', 'isAdvertiser', 'advertiserApproved'];
-
-/** Null where the answer says neither yes nor no. */
-function readRegistered(answer: Row): boolean | null {
-  const told = REGISTERED.map((flag) => readAnswer(answer, flag)).filter((flag) => flag !== null);
-  if (told.includes(true) || normalizeAdvertiserSession(answer).isAdvertiser) return true;
-  return told.length > 0 ? false : null;
-}
-
 export function readRewardStatus(answer: Row): AdvertiserRewardStatus {
   const starterPurchaseCount = readNumber(answer, 'starterPurchaseCount') ?? 0;
   return {
-    hasShop: readRegistered(answer),
+    hasShop: tellsShop(answer),
     freeTrialEligible: readFlag(answer, 'freeTrialEligible'),
     remainingReward: readNumber(answer, 'remainingReward'),
     usedReward: readNumber(answer, 'usedReward', 'totalParticipation'),

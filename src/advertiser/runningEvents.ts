@@ -13,7 +13,7 @@ export async function findOpenEvents(): Promise<EventPageModel[] | null> {
 /** The same for who only wants to tell of events: none where the server doesn't say. */
 export const loadOpenEvents = async () => (await findOpenEvents()) ?? [];
 
-const isRunning = ({ rm_state }: EventPageModel) => rm_state === 'run';
+export const isRunning = ({ rm_state }: EventPageModel) => rm_state === 'run';
 
 /** What a member has on without a shop, as candidates do. */
 export const loadRunningEvents = async () => (await loadOpenEvents()).filter(isRunning);

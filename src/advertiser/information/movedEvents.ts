@@ -1,10 +1,8 @@
 import { confirm } from '@/core/notice';
 import type { EventPageModel } from '@/event/eventRecord';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { findOpenEvents } from '../runningEvents';
+import { findOpenEvents, isRunning } from '../runningEvents';
 import type { Shop } from './shopInformation';
-
-const isRunning = ({ rm_state }: EventPageModel) => rm_state === 'run';
 
 /**
  * An event keeps the address that it was registered with, and goes on paying people for coming to where its shop was: those

@@ -1,3 +1,4 @@
+import { DAY_MS } from '@/core/values/dates';
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
 import type { SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { aboutReward } from '@/event/candidates/rewardLock';
@@ -30,7 +31,6 @@ const INTRODUCTION =
     '중앙선거관리위원회 공개 데이터를 기반으로 생성된 후보자 공약 홍보입니다. 유권자는 후보자의 주요 공약과 지역 비전을 확인하고, 퀴즈 참여를 통해 보상을 받을 수 있습니다.',
   ) || '연습용 후보자 공약 홍보입니다. 유권자는 후보자의 주요 공약과 지역 비전을 확인할 수 있습니다.';
 
-const DAY_MS = 86_400_000;
 /** As long as the campaign of a local election. */
 const PRACTICE_DAYS = 52;
 

@@ -1,4 +1,4 @@
-import { onKoreanClock } from '@/core/values/dates';
+import { DAY_MS, onKoreanClock } from '@/core/values/dates';
 import { QUIZ_CHOICES, type SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { labelFromSgTypecode, SG_TYPECODE_KR } from '@/event/candidates/raceLabels';
 import { isPageAddress } from '@/platform/linkScheme';
@@ -9,7 +9,6 @@ import type { CommissionCandidate } from './commissionCandidate';
 export const ELECTION_PRACTICE_RM_ID = 'election_practice';
 
 const DAYS = 45;
-const DAY_MS = 86_400_000;
 const BENEFITS = 5;
 const LINE_LENGTH = 80;
 const MOST_PLEDGES = 20;

@@ -1,3 +1,5 @@
+import { DAY_MS } from '@/core/values/dates';
+
 /** The races of the voters' board, with the election commission's numbers. */
 export const SG_TYPECODE_MAP = { governor: 3, district_head: 4 } as const;
 
@@ -19,8 +21,6 @@ export const NEC_REGISTRATION_SG_TYPECODE = SG_TYPECODE_MAP.governor;
 export type CandidateSource = 'preliminary' | 'registered';
 
 export const resolveApiSource = (at: Date): CandidateSource => (at < SOURCE_SWITCH_DATE ? 'preliminary' : 'registered');
-
-const DAY_MS = 86_400_000;
 
 /** "D-12", "D-DAY" on the day itself, and "선거 종료" afterwards. */
 export function countdownLabel(now: number): string {

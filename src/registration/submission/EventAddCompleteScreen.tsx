@@ -10,7 +10,7 @@ import { WideButton } from '@/ui/controls/WideButton';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
-import type { ScreenProps } from '@/ui/navigation/route';
+import type { AppRoutes, ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
@@ -33,12 +33,11 @@ export default function EventAddCompleteScreen({ route: { params } }: ScreenProp
   const review = useReviewResult(params.event.rmId, params.pendingReview && !params.electionPromoRegistration);
   const { isElection, isPending, place, title, body, notice } = completionSummary(params, review);
   const isNews = registrationKindOf(params) === 'region';
-  const goHome = () =>
-    resetToHomeTab(
-      navigation,
-      isElection || isNews ? params : REWARD_MARKET,
-      !isElection && place === '홈' ? { initialTab: contents.home } : {},
-    );
+  const goHome = (workspace: AppRoutes['Home'] = {}) =>
+    resetToHomeTab(navigation, isElection || isNews ? params : REWARD_MARKET, {
+      ...(!isElection && place === '홈' && { initialTab: contents.home }),
+      ...workspace,
+    });
   const openEvent = () => navigation.finishWith('EventPage', { rmId: params.event.rmId });
   useBackButton(() => {
     goHome();
@@ -100,7 +99,8 @@ export default function EventAddCompleteScreen({ route: { params } }: ScreenProp
         </HighlightPressable>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12), paddingHorizontal: inset }]}>
-        <WideButton text={`${place}으로 이동`} onPress={goHome} />
+        {/* Where the event will stand is for members: an owner's own workspace doesn't have it. */}
+        <WideButton text={`${place}으로 이동`} onPress={() => goHome({ workspaceRole: 'consumer' })} />
       </View>
     </View>
   );

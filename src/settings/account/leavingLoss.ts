@@ -2,7 +2,7 @@ import { loadAdBudget } from '@/advertiser/loadAdBudget';
 import { INQUIRY_MAIL } from '@/core/config/company';
 import { REFUND_DAYS } from '@/core/constants/adPackages';
 import { callServer } from '@/core/http/callServer';
-import { toValidDate } from '@/core/values/dates';
+import { DAY_MS, toValidDate } from '@/core/values/dates';
 import { thousandsSeparator, wonText } from '@/core/values/money';
 import { numberOf } from '@/core/values/read';
 import { awaitsDeposit, isUnderWay } from '@/wallet/ledger/ledgerRows';
@@ -20,8 +20,6 @@ export interface MoneyLeft {
 }
 
 export const UNKNOWN_MONEY: MoneyLeft = { prepaid: null, isRefundable: true, payout: 0, deposit: 0 };
-
-const DAY_MS = 86_400_000;
 
 const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => total + (numberOf(amount) ?? 0), 0);
 

@@ -1,8 +1,8 @@
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
-import { isMissing, isRow, type Row, readAnswer, readFlag, readRows, readText } from '@/core/values/read';
+import { isMissing, isRow, type Row, readFlag, readRows, readText } from '@/core/values/read';
 import { type Answer, affirms, answersWhere, anySuccess, byStatus, type Reply, type RulesOf, says } from '../reply';
-import { readStanding } from './advertiserStanding';
+import { readStanding, tellsShop } from './advertiserStanding';
 import type { Call } from './call';
 
 export interface CSSignupAdvertiser {
@@ -222,7 +222,7 @@ const readRegistration = says((shop) => ({ isTold: isTold(shop), draftId: readTe
   409: 'conflict',
 });
 
-const isShopless = (status: Row) => readAnswer(status, 'registered', 'advertiserRegistered', 'isAdvertiser') === false;
+const isShopless = (status: Row) => tellsShop(status) === false;
 
 /** It has to say yes itself, or that there is no shop whose rewards it could tell of. */
 const readRewards = says((status) => (readFlag(status, 'ok') || isShopless(status) ? status : undefined));

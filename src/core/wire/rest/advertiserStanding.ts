@@ -77,6 +77,14 @@ export function normalizeAdvertiserSession(answer: unknown): AdvertiserSession {
   };
 }
 
+/** Whether an answer says that the member has a shop; null where it says neither. */
+export function tellsShop(answer: Row): boolean | null {
+  const { registrations, approvals } = partsOf(answer);
+  const told = [answer.registered, ...registrations, ...approvals].filter((flag) => !isMissing(flag));
+  if (told.some(flagOf) || normalizeAdvertiserSession(answer).isAdvertiser) return true;
+  return told.length > 0 ? false : null;
+}
+
 /** How the server says that the member has registered no business. */
 export const isOwnedAdvertiserAbsent = ({ status, data }: Answer): boolean =>
   status === httpStatusCode.NOTFOUND &&

@@ -4,6 +4,7 @@ import { isRadiusDecided, radiusOf, TOWN_RADIUS_OPTIONS_KM, withRadius } from '@
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { sheetStyles } from '@/eventForm/styles/sheetStyles';
+import { useForm } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 
@@ -16,10 +17,13 @@ interface TownRadiusProps {
 export function TownRadius({ range, onChange }: TownRadiusProps) {
   const radius = radiusOf(range);
   const isDecided = isRadiusDecided(range);
+  const isOfNeighbour = useForm().newsTeller === 'neighbour';
   return (
     <View style={styles.panel}>
       <Text style={pageStyles.optionTitle}>우리 동네 홍보 거리</Text>
-      <Text style={pageStyles.optionText}>매장을 중심으로 고객에게 보여줄 범위를 선택해 주세요.</Text>
+      <Text style={pageStyles.optionText}>
+        {isOfNeighbour ? '동네를 중심으로 이웃에게' : '매장을 중심으로 고객에게'} 보여줄 범위를 선택해 주세요.
+      </Text>
       <View accessibilityRole="radiogroup" accessibilityLabel="우리 동네 홍보 거리" style={styles.distances}>
         {TOWN_RADIUS_OPTIONS_KM.map((km) => {
           const isChosen = km === radius;
@@ -49,7 +53,7 @@ export function TownRadius({ range, onChange }: TownRadiusProps) {
       </HighlightPressable>
       <Text role="status" aria-live="polite" style={[pageStyles.hint, styles.status]}>
         {isDecided
-          ? `매장 주변 ${radius}km 안의 고객에게 홍보하도록 결정했어요.`
+          ? `${isOfNeighbour ? '동네' : '매장'} 주변 ${radius}km 안의 ${isOfNeighbour ? '이웃' : '고객'}에게 ${isOfNeighbour ? '알리도록' : '홍보하도록'} 결정했어요.`
           : '거리를 결정하면 다음 단계 버튼이 활성화됩니다.'}
       </Text>
     </View>
