@@ -21,7 +21,8 @@ import { keepNewsStart, restoreNewsStart } from './unfinishedNews';
 
 /** Who tells the neighbourhood its news: only a shop has an address to show, and is asked for it. */
 export default function NewsStart(props: ScreenProps<'EventAdd0'>) {
-  const [isBegun, setIsBegun] = useState(isRegistrationUnderWay);
+  // Only a reload leaves the form empty: whoever leads here has written there what the news are about.
+  const [isBegun, setIsBegun] = useState(() => isRegistrationUnderWay() || readForm().eventKind === 'community');
   useEffect(() => {
     if (isBegun) return;
     restoreNewsStart();
