@@ -34,7 +34,8 @@ test('a shop says the discount of its menu, decides it and who gets it, and only
 
 test('a shop without a kiosk sells what it names itself', async () => {
   const page = await world.phone();
-  await page.route('**/merchant/kiosk-menu/load', (route) => route.fulfill({ json: { ok: false, code: 'NOT_FOUND' } }));
+  const missing = { status: 404, body: 'Cannot POST /merchant/kiosk-menu/load' };
+  await page.route('**/merchant/kiosk-menu/load', (route) => route.fulfill(missing));
   await logIn(page, ADVERTISER);
   await openRoute(page, 'EventAdd3');
   await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();

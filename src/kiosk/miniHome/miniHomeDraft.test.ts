@@ -40,7 +40,7 @@ test.each([
   ['the kiosk', { kiosk: { businessName: '새 이름' } }, 'server', '새 이름'],
   ['no kiosk', { code: 'NOT_FOUND' }, 'not_found', '하늘분식'],
   ["another owner's", { code: 'KIOSK_MENU_OWNERSHIP_REQUIRED' }, 'forbidden', undefined],
-  ['an empty answer', {}, 'cache', '하늘분식'],
+  ['an empty answer', {}, 'not_found', '하늘분식'],
   ['no answer', new Error('lost'), 'cache', '하늘분식'],
 ])('with %s from the server the merchant still gets what is theirs', async (_what, told, source, businessName) => {
   await saveMiniHomeDraft(7, { businessName: '하늘분식', menuItems: MENU });

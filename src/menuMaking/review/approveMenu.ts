@@ -1,7 +1,7 @@
 import { loadAdvertiserProfile, noteKioskApproved } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { serverEnvironment } from '@/core/config/abilities';
+import { serverEnvironment, sharesKioskMenus } from '@/core/config/abilities';
 import { callServer } from '@/core/http/callServer';
 import { whileOpen } from '@/core/http/session';
 import { tell } from '@/core/notice';
@@ -14,7 +14,7 @@ import { withAgreement } from '@/kiosk/kioskMenu';
 import { type KioskReview, withoutBytes } from '@/kiosk/kioskReview';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { isSameBoard, readKioskItem, readKioskItems, readKioskRows } from '@/kiosk/readKioskItem';
-import { findOwnedKioskMenu, knownKioskMenu, renewOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { findOwnedKioskMenu, keepSoldMenu, knownKioskMenu, renewOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { readConfirmedIndustry } from '@/menu/miniHome';
 import { forgetTypedMenu } from '../keepTypedMenu';
 import { orderModesOf } from './itemForm';
@@ -101,6 +101,7 @@ const UNKNOWN = 'KIOSK_APPROVAL_UNKNOWN';
 
 /** Where only the answer got lost, the kiosk sells the new menu by now. Fails when that can't be found out. */
 async function findLostApproval({ kioskJson, editableMenuItems }: KioskReview): Promise<Row | 'refused'> {
+  if (!sharesKioskMenus) throw new Error(UNKNOWN);
   const before = kioskJson ?? knownKioskMenu();
   const kiosk = await findOwnedKioskMenu().catch(() => {
     throw new Error(UNKNOWN);
@@ -146,12 +147,14 @@ async function confirmMenu(
     // The board that its owner has approved names them as examples.
     imageReviewStatus: undefined,
   }));
-  const approved = {
-    ...{ ...kioskJson, ...kiosk, ...(await renewOwnedKioskMenu().catch(() => null)) },
-    // However little the server says of them, only what is changed from here on differs.
+  // However little the server says of them, only what is changed from here on differs.
+  const own = {
     items: editableMenuItems.map(withoutBytes),
     representativeMenuId: editableMenuItems.find(({ isRepresentative }) => isRepresentative)?.menuId,
   };
+  const sold = { ...kioskJson, ...kiosk, ...own, menuItems: own.items };
+  await keepSoldMenu(sold);
+  const approved = { ...sold, ...(await renewOwnedKioskMenu().catch(() => null)), ...own };
   return withAgreement({ ...review, editableMenuItems, kioskJson: approved, unreadPlaces: [], sentItems: [] });
 }
 

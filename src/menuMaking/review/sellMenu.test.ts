@@ -6,7 +6,8 @@ import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { ownMenuOf } from '@/kiosk/joinKiosk';
 import { beginBeside, menuOf } from '@/kiosk/kioskMenu';
 import { loadPwaKioskReviewSession, ownMenuKey, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
-import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
+import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { type MiniHomeMenuItem, normalizeMiniHomePayload, readMenuItem } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
 import { findReview } from './findReview';
@@ -85,6 +86,23 @@ test('a new menu takes off only what the kiosk had when it began, and each of th
   press();
   await sellMenu(withShown(approved ?? review, '식빵'));
   expect([asked(), soldNow().sort()]).toEqual([[], ['라떼 4000', '라면 4000', '소금빵 4500', '식빵 6000']]);
+});
+
+test('a menu that its server doesn’t hand back is known, and corrected, as this phone has sold it', async () => {
+  const answer = jest.mocked(APIfetch).getMockImplementation() as typeof APIfetch;
+  jest.mocked(APIfetch).mockImplementation((async (path: string, body: object) => {
+    const isAsked = path === 'merchant/kiosk-menu/load';
+    if (isAsked && sendings > 0) return { ok: false, status: 404, data: 'Cannot POST /merchant/kiosk-menu/load' };
+    const told = await answer(path as never, body as never);
+    return isAsked ? told : { ...told, data: { ok: true, confirmationStatus: 'advertiser_confirmed' } };
+  }) as never);
+  press('함께 두기');
+  const approved = await sellMenu(reviewOf([read('라면')]));
+  press();
+  await sellMenu(withChanges(approved ?? reviewOf([]), 'read 라면', { unitPrice: 4500 }));
+  expect([asked(), soldNow()]).toEqual([[], ['소금빵 4000', '식빵 6000', '라면 4500']]);
+  const { menuItems } = normalizeMiniHomePayload(await findOwnedKioskMenu());
+  expect(menuItems.map(({ name, unitPrice }) => `${name} ${unitPrice}`)).toEqual(soldNow());
 });
 
 test('nothing is sent over a kiosk that can’t be had', async () => {

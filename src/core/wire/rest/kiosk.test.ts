@@ -1,4 +1,4 @@
-import { exampleAnswers } from '../exampleAnswers';
+import { exampleAnswers, PAGE } from '../exampleAnswers';
 
 const kiosk = { items: [] };
 
@@ -24,11 +24,18 @@ exampleAnswers({
   ],
   'merchant/kiosk-menu/load': [
     [200, JSON.stringify({ kiosk }), { environment: '', kiosk }],
-    [200, '{"ok":true}', 'unknown'],
+    [200, '{"ok":true}', 'none'],
+    [200, '{"ok":true,"kiosk":null}', 'none'],
+    [200, '{"ok":true,"kiosk":"?"}', 'unknown'],
     [404, '{"code":"NOT_FOUND"}', 'none'],
     [200, '{"ok":false,"code":"NOT_FOUND"}', 'none'],
     [403, '{"code":"KIOSK_MENU_OWNERSHIP_REQUIRED"}', 'foreign'],
-    [404, '', 'refused'],
+    [404, '{}', 'none'],
+    [404, 'Cannot POST /merchant/kiosk-menu/load', 'none'],
+    [501, '', 'none'],
+    [404, PAGE, 'unknown'],
+    [200, '{"ok":false}', 'refused'],
+    [503, '{"kiosk":null}', 'unknown'],
   ],
   'event/auto-draft': [
     [200, '{"ok":true}', { ok: true }],

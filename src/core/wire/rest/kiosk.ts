@@ -127,10 +127,12 @@ function loadsKiosk(answer: Answer): Reply<{ environment: string; kiosk: Row }, 
   const code = readText(answer.data, 'code');
   if (code === 'NOT_FOUND') return { is: 'refused', why: 'none', told: '' };
   if (code === 'KIOSK_MENU_OWNERSHIP_REQUIRED') return { is: 'refused', why: 'foreign', told: '' };
-  return says((told) => {
-    const kiosk = readRecord(told, 'kiosk');
-    return kiosk ? { environment: readText(told, 'environment'), kiosk } : undefined;
-  })(anySuccess(answer));
+  const reply = says((told) => told, { notOffered: 'none' })(anySuccess(answer));
+  if (reply.is !== 'done') return reply;
+  if (reply.said.kiosk == null) return { is: 'refused', why: 'none', told: '' };
+  const kiosk = readRecord(reply.said, 'kiosk');
+  const environment = readText(reply.said, 'environment');
+  return kiosk ? { ...reply, said: { environment, kiosk } } : { is: 'unknown', told: reply.told };
 }
 
 export const kioskRules = {
