@@ -17,6 +17,8 @@ exampleAnswers({
     [200, '{}', 'unknown'],
     [500, '{}', 'unknown'],
     [409, '{}', 'refused'],
+    [404, 'Cannot POST /merchant/kiosk-preview', 'notOffered'],
+    [404, PAGE, 'unknown'],
   ],
   'merchant/kiosk-menu/photo': [
     [200, '{"readbackVerified":true}', { readbackVerified: true }],

@@ -138,7 +138,9 @@ function loadsKiosk(answer: Answer): Reply<{ environment: string; kiosk: Row }, 
 export const kioskRules = {
   analyzeBusinessImage: readsPhoto(),
   'merchant/kiosk-preview': (answer) =>
-    says((told) => (readFlag(told, 'ok') ? readPreview(told) : undefined))(anySuccess(answer)),
+    says((told) => (readFlag(told, 'ok') ? readPreview(told) : undefined), { notOffered: 'notOffered' })(
+      anySuccess(answer),
+    ),
   'merchant/kiosk-menu/photo': affirms('readbackVerified'),
   'event/auto-draft': affirms('ok'),
   'ai/menu-detect': readsPhoto('SERVER_MENU_DETECT_FAILED'),
