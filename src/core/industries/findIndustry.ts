@@ -2,7 +2,10 @@ import { INDUSTRY_KEYS, type IndustryKey, sellsFood } from './industryCategories
 import { INDUSTRY_WORDS } from './industryWords';
 
 /** With one of these behind it, what is sold names the shop: "족발집", "안경점". */
-const SHOP = '\\s*(?:집|가게|매장|상점|전문점|점(?!심|수)|샵|숍)';
+const SHOP = '집|가게|매장|상점|전문점|점(?!심|수)|샵|숍';
+
+/** "케이크공방" is a bakery, but a "가구공방" makes what others only sell. */
+const KITCHEN = `${SHOP}|공방`;
 
 const patternOf = (words: string) => words.trim().split(/\s+/).join('|').replaceAll('_', '\\s*');
 
@@ -12,7 +15,7 @@ const finderOf = (wordsOf: (key: IndustryKey) => string): RegExp =>
 
 const CALLED = finderOf((key) => {
   const { called, sells } = INDUSTRY_WORDS[key];
-  return `${patternOf(called)}|(?:${patternOf(sells)})${SHOP}`;
+  return `${patternOf(called)}|(?:${patternOf(sells)})\\s*(?:${sellsFood(key) ? KITCHEN : SHOP})`;
 });
 const SELLS = finderOf((key) => patternOf(INDUSTRY_WORDS[key].sells));
 

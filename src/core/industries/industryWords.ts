@@ -19,7 +19,7 @@ export const INDUSTRY_WORDS: Readonly<Record<IndustryKey, IndustryWords>> = {
       (?:유자|레몬|자몽|대추|생강|매실|쌍화|모과|보이|우롱|국화|수국)_차 빙수 디저트 coffee latte americano mocha smoothie \\btea\\b dessert`,
   },
   bakery: {
-    called: `베이커리 제과점 제빵 과자점 떡_(?:방|카페|공방)(?!앗간) bakery`,
+    called: `베이커리 제과점 제빵 과자점 떡_(?:방|카페)(?!앗간) bakery`,
     sells: `빵 바게트 크루아상 크로와상 크루와상 스콘 타르트 쿠키 비스킷 마카롱 마들렌 휘낭시에 베이글 도넛 도너츠 꽈배기 케이크 케익 티라미수
       브라우니 카스테라 와플 크로플 아이스크림 젤라[또토] 소르베 푸딩 약과 한과 과자 제과 베이커 브레드 백설기 인절미 송편 절편 경단
       떡(?!볶|갈비|국|만두|라면|꼬치|튀김|사리) bread`,
@@ -141,7 +141,7 @@ export const INDUSTRY_WORDS: Readonly<Record<IndustryKey, IndustryWords>> = {
       \\btour\\b`,
   },
   culture: {
-    called: `영화관 극장 공연장 갤러리 미술관 박물관 서점 책방 (?:만화|보드게임|키즈|방탈출)_카페 만화방 노래방 노래_연습장 (?:피시|피씨|pc)_방 (?<![라또떡빵키]_)공방`,
+    called: `영화관 극장 공연장 갤러리 미술관 박물관 서점 책방 (?:만화|보드게임|키즈|방탈출)_카페 만화방 노래방 노래_연습장 (?:피시|피씨|pc)_방 공방`,
     sells: `영화 공연 (?<!에이)전시 관람 도서 만화 게임 오락 방탈출 놀이 공예 문화 엔터 소설 그림책 시집 도자기 물레`,
   },
   creator: {

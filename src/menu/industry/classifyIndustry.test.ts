@@ -17,6 +17,8 @@ test.each<[string, IndustryEvidenceInput, string[]]>([
   ['a certificate', { businessCardText: CERTIFICATE, bizRegType: '음식점업', bizRegItem: '분식' }, ['snack_food']],
   ['plans alone', { menuNames: ['베이직', '스탠다드', '프리미엄'] }, ['saas']],
   ['a shop called after a flower', { storeName: '수선화', menuNames: ['잔치국수', '비빔국수'] }, ['korean_food']],
+  ['a workshop that bakes', { storeName: '손끝공방', menuNames: ['딸기케이크'] }, ['bakery']],
+  ['a workshop of leather', { storeName: '손끝공방', menuNames: ['가죽 카드지갑'] }, ['culture', 'fashion']],
   ['a shop called after another one', { storeName: '장미', menuNames: ['점심 특선'] }, ['restaurant']],
   ['a shop called after a mountain', { storeName: '수리산', menuNames: ['한상'] }, ['restaurant']],
   ['sizes of a meal', { storeName: '하늘', menuNames: ['오늘의 메뉴', '베이직', '프리미엄'] }, ['restaurant']],

@@ -100,13 +100,16 @@ type Told = (IndustryKey | null)[];
 const industriesOf = (entries: readonly string[]): Told =>
   entries.every((entry) => PACKAGE_TIER_PATTERN.test(entry)) ? entries.map(() => 'saas') : entries.map(industrySelling);
 
-/** Where all that is sold is food, a name that only sounds like other wares is no more than a name: "장미", "수선화". */
+/**
+ * Where all that is sold is food, a name that only sounds like other wares is no more than a name: "장미", "수선화". Nor does
+ * a "공방" say what is made there.
+ */
 function nameReader(menu: Told): (name: string) => IndustryKey | null {
   const sold = menu.filter((key) => key !== null);
   const isKitchens = sold.length > 0 && sold.every(sellsFood);
   return (name) => {
     const told = industryOfName(name);
-    return isKitchens && told && !sellsFood(told) ? industryCalled(name) : told;
+    return isKitchens && told && !sellsFood(told) ? industryCalled(name.replaceAll('공방', ' ')) : told;
   };
 }
 
