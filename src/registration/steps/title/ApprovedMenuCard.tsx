@@ -39,7 +39,7 @@ export function ApprovedMenuCard({ menus, current, productName, onChange, onReti
   const price = unitPrice > 0 ? `${wonText(unitPrice)} · ` : '';
   return (
     <View style={pageStyles.card}>
-      <Text style={pageStyles.cardTitle}>승인된 대표 메뉴</Text>
+      <Text style={pageStyles.cardTitle}>{isNew ? '이벤트 메뉴' : '승인된 대표 메뉴'}</Text>
       {isNews || isOpen ? (
         <Text style={pageStyles.hint}>
           {isOpen
@@ -48,7 +48,7 @@ export function ApprovedMenuCard({ menus, current, productName, onChange, onReti
         </Text>
       ) : (
         <View style={styles.menu}>
-          <Icon name="check-circle" color={EVENT_ADD_UI.primary} />
+          {!isNew && <Icon name="check-circle" color={EVENT_ADD_UI.primary} />}
           <View style={styles.texts}>
             <Text numberOfLines={1} style={pageStyles.optionTitle}>
               {productName}
