@@ -22,7 +22,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await openRoute(page, 'ElectionList');
   await button(page, '선거홍보 등록').click();
   await page.getByLabel('후보자 이름', { exact: true }).fill('김이웃');
-  await page.getByLabel('주소', { exact: true }).fill('경기도 성남시 분당구 정자일로 95');
+  await page.getByLabel('선거사무소 주소', { exact: true }).fill('경기도 성남시 분당구 정자일로 95');
   const party = page.getByLabel('소속 정당', { exact: true });
   await party.fill('이웃땅');
   // Whoever reloads right after typing loses nothing.

@@ -4,17 +4,20 @@ import { tell } from '@/core/notice';
 import type { Coordinate } from '@/core/records/place';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { readForm } from '@/eventForm/formFields';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { reverseGeocodeWithTimeout } from '@/location/geocoding';
 import { PostalAddressSearch } from '@/location/PostalAddressSearch';
 import { findMember } from '@/location/position';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { ChainedField } from '@/ui/controls/useFieldChain';
+import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { FoundMark } from './FoundMark';
+import { OFFICE_IS_PUBLIC } from './officeAddress';
 
 interface ElectionStep0AddressFieldProps extends ChainedField {
   value: string;
@@ -48,12 +51,13 @@ export function ElectionStep0AddressField({ value, isFound, onChange, ...inChain
       <StepTextField
         {...inChain}
         isRequired
-        label="주소"
+        label={t('EVENT_ADD_LABEL_ADDRESS_ELECTION')}
         placeholder="주소를 입력하거나 검색·위치로 채워 주세요"
         value={value}
         onChangeText={(text) => onChange(text, null)}
         action={isFound && <FoundMark />}
       />
+      <Text style={pageStyles.hint}>{OFFICE_IS_PUBLIC}</Text>
       <View style={styles.helps}>
         <HighlightPressable style={styles.help} opacity={0.65} onPress={() => setIsSearching(true)}>
           <Icon name="search" size={20} color={colors.accent} />

@@ -119,7 +119,7 @@ test('a late answer fills what is still empty, and tells which of the candidate�
     adress: '정자로 5',
     coordinate: { latitude: 1, longitude: 2 },
   });
-  expect(findContradicted(found, null)).toEqual(['주소', '정당']);
+  expect(findContradicted(found, null)).toEqual(['선거사무소 주소', '정당']);
   applyCandidateSearchToForm(found, null, { keepsOwn: true });
   expect(readForm()).toMatchObject({
     ...{ businessName: '한누리', partyName: '무소속', adress: '정자로 5', coordinate: { latitude: 1, longitude: 2 } },

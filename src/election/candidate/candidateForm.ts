@@ -49,7 +49,7 @@ export function applyNecRowToCandidateUpdate1Form(row: Row): NecFormFields | nul
 /** What the search finds, and how the form asks for it. */
 const SEARCHED = {
   candidateName: '이름',
-  address: '주소',
+  address: '선거사무소 주소',
   partyName: '정당',
   districtName: '선거구',
   homepage: '홈페이지',

@@ -5,6 +5,9 @@ import { isWithinBuilding } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { t } from '@/ui/copy/t';
 
+/** Many fill the form in at home, and might take the question for one about themselves. */
+export const OFFICE_IS_PUBLIC = '모든 유권자에게 지도와 함께 공개돼요. 집 주소는 적지 마세요.';
+
 /**
  * A candidate's form has one line for the office, as on an envelope: "정자일로 95, 3층". The field that holds a shop's
  * floor says where the candidate's race is.

@@ -16,6 +16,7 @@ import { t } from '@/ui/copy/t';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { OFFICE_IS_PUBLIC } from '../candidate/officeAddress';
 import { RaceField } from '../candidate/RaceField';
 import { proposePledge } from '../copy/pledgeInForm';
 import { buildElectionCandidateFlowParams } from '../identity/candidateData';
@@ -60,13 +61,16 @@ export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
             onChangeText={setPledge}
             placeholder="걸어서 10분, 동네 도서관"
           />
-          <StepTextField
-            label={t('EVENT_ADD_LABEL_ADDRESS_ELECTION')}
-            isRequired
-            value={address}
-            onChangeText={setAddress}
-            placeholder="주소"
-          />
+          <View>
+            <StepTextField
+              label={t('EVENT_ADD_LABEL_ADDRESS_ELECTION')}
+              isRequired
+              value={address}
+              onChangeText={setAddress}
+              placeholder="주소"
+            />
+            <Text style={pageStyles.hint}>{OFFICE_IS_PUBLIC}</Text>
+          </View>
         </View>
       </ScrollView>
       <FloatingFooter
