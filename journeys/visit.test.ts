@@ -91,6 +91,13 @@ for (const [name, answer, paidMeanwhile] of [
   });
 }
 
+test('nobody waits for a server that takes no reports', async () => {
+  await world.answer(REPORTS, { status: 404, body: `Cannot POST /${REPORTS}`, times: 2 });
+  assert.deepEqual([await prove(), await status()], ['SUCCESS', 'verified']);
+  await client.sendKeptVisits(memberId);
+  assert.equal(await proofs(), 1);
+});
+
 test('a proof waits for the review of an event that its shop has just changed, and is paid after it', async () => {
   const event = await loadEvent(VISIT_EVENT);
   await enter(ADVERTISER);
