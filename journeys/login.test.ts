@@ -248,6 +248,35 @@ test('a start without an answer asks no member for their password, and goes on b
   assert.equal((await world.calls('login')).length, 1);
 });
 
+test('who asked for the form to log in as somebody else keeps it when the server answers for the stored session', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  let answer = () => {};
+  const isDue = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  let asked = 0;
+  await page.route('**/verifyLoginInfo', async (route) => {
+    asked += 1;
+    if (asked === 1) return route.abort();
+    await isDue;
+    return route.continue();
+  });
+  await page.reload();
+  await page.getByRole('button', { name: '다른 계정으로 로그인' }).waitFor();
+  await untilTrue(async () => asked === 2);
+  await page.getByRole('button', { name: '다른 계정으로 로그인' }).click();
+  await phoneField(page).fill('01010000002');
+  const answered = page.waitForResponse('**/verifyLoginInfo');
+  answer();
+  await answered;
+  await passwordField(page).fill(DEMO_PASSWORD);
+  await page.waitForTimeout(500);
+  assert.equal(await phoneField(page).inputValue(), '01010000002');
+  await logInButton(page).click();
+  await isLoggedIn(page);
+});
+
 test('an expired session ends at the login with a word, and the next one lasts', async () => {
   const page = await world.phone();
   await world.answer('isSignAdvertiser', { status: 401 });

@@ -44,6 +44,8 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   const isForced = params.forceLoginScreen === true || params.forceLoginScreen === 'true';
   /** A second restoring beside the first would lead to Home again, over the page that a link has opened there. */
   const restoring = useRef(Promise.resolve());
+  /** Who asked for the form is left there, whatever becomes of the stored session, here or in another tab. */
+  const isOtherWanted = useRef(false);
   const [page, setPage] = useState<LoginPage>(() =>
     !isIdentityGiven && !isForced && isMemberExpected() ? 'progress' : 'form',
   );
@@ -92,6 +94,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   async function restore(): Promise<void> {
     // Without the sign of a login under way: most phones hold no session, and a new visitor is typing already.
     const outcome = isKakaoGiven ? await run(() => verifyLoginKakao(loginInfo)) : await restoreSession();
+    if (isOtherWanted.current) return;
     setPage((outcome && PAGES[outcome.state]) ?? 'form');
     if (!outcome || outcome.state === 'none' || outcome.state === 'unanswered') return;
 
@@ -121,7 +124,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   /** One browser, one member: what another tab has made of the session counts here too. */
   function restoreAgain(): void {
     const follow = async () => {
-      if (sessionToken()) return;
+      if (isOtherWanted.current || sessionToken()) return;
       if (await loadStoredSession()) await restore();
       else setPage('form');
     };
@@ -131,6 +134,11 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   function askServerAgain(): void {
     setPage('progress');
     restoreAgain();
+  }
+
+  function openForm(): void {
+    isOtherWanted.current = true;
+    setPage('form');
   }
 
   async function finishPasswordSetup(credentials: LoginFormValue): Promise<void> {
@@ -165,7 +173,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
     start,
     page,
     askServerAgain,
-    openForm: () => setPage('form'),
+    openForm,
     /** How the phone recognises its owner, when that is enough to log in. */
     quickStartLabel: isQuick ? quickStart.label : '',
     requirePassword,
