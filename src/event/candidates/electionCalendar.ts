@@ -1,4 +1,4 @@
-import { DAY_MS } from '@/core/values/dates';
+import { DAY_MS } from '../../core/values/dates.ts';
 
 /** The races of the voters' board, with the election commission's numbers. */
 export const SG_TYPECODE_MAP = { governor: 3, district_head: 4 } as const;
