@@ -111,6 +111,13 @@ test('a resident who looks for help is found by their neighbours, and nobody rea
   assert.equal(await neighbour.getByText(/장소 지도보기|길찾기|영업시간|이벤트 알아보기/).count(), 0);
   await button(neighbour, '채팅으로 문의하기').click();
   await neighbour.waitForURL(/\/Chat/);
+  // Their friends know them by another name.
+  await button(neighbour, '채팅방 메뉴').click();
+  await button(neighbour, /^정자동 이웃/)
+    .last()
+    .click();
+  await button(neighbour, '차단').waitFor();
+  assert.equal(await button(neighbour, /친구 추가|1:1 채팅/).count(), 0);
 
   await openRoute(page, 'MyRewardMarketList');
   await page.getByText('아이 하원 도우미 구해요').filter({ visible: true }).last().click();

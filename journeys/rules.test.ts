@@ -113,6 +113,62 @@ test('a neighbour who runs a shop as well is none to who reads their news', asyn
   }
 });
 
+test('who answers as a neighbour, as a shop or for a candidate has a room for each, and is known there by that name alone', async () => {
+  const [owner, asker] = [await logIn(ADVERTISER), await logIn(FRIEND)];
+  const neighbour = {
+    rmType: 'public',
+    productName: null,
+    reward_enabled: false,
+    adress: '경기도 성남시 분당구 정자동',
+  };
+  const posts = [
+    { businessName: '새롬제과' },
+    { ...neighbour, businessName: '정자동 이웃' },
+    { election_mode: 1, election_meta: { candidateName: '김하늘' }, quiz_json: {}, businessName: '김하늘' },
+    { businessName: '새롬제과', title: '두 번째 행사' },
+  ];
+  const ids: number[] = [];
+  for (const post of posts) ids.push((await register(owner, { ...post, isInquireChat: true })).rmId);
+  await world.approve();
+  const rooms: { topic: string; advertiserId: number }[] = [];
+  for (const rmId of ids) rooms.push(await asker.ask('createChatInquiry', { rmId }));
+  const [shop, asNeighbour, candidate, again] = rooms.map(({ topic }) => topic);
+  assert.equal(new Set([shop, asNeighbour, candidate]).size, 3);
+  assert.equal(again, shop);
+
+  const addFriendId = rooms[0]?.advertiserId;
+  const nameIn = async (topic = '') =>
+    (await asker.ask('loadChatRoom', {})).chatRoomInfoObj[topic].memberListObj[String(addFriendId)].mb_nick;
+  assert.deepEqual(
+    [await nameIn(shop), await nameIn(asNeighbour), await nameIn(candidate)],
+    ['새롬제과', '정자동 이웃', '김하늘'],
+  );
+  // Else they would answer for one in the other's room.
+  const own = (await owner.ask('loadChatRoom', {})).chatRoomInfoObj;
+  assert.deepEqual([own[shop ?? '']?.answersAs, own[asNeighbour ?? '']?.answersAs], ['새롬제과', '정자동 이웃']);
+  const profile = { businessName: '새롬제과', address: '경기도 성남시 분당구 정자일로 140', coordinate: JEONGJA };
+  assert.equal((await owner.ask('advertiser/update-profile', { profile })).ok, true);
+  await owner.ask('addFriend', { addFriendId: asker.id });
+  const news = { requestId: 'news', recipientIds: [String(asker.id)], body: '새 케이크가 나왔어요.', consent: true };
+  await owner.ask('chat/broadcast/send', news);
+  // A shop's news come in its own name.
+  assert.ok((await asker.ask('loadChatRoom', {})).chatRoomInfoObj[shop ?? ''].updatedAt);
+  // What the post says later, or that it is gone, changes nothing of who writes there.
+  await owner.ask('deleteEvent', { rmId: ids[1] });
+  assert.equal(await nameIn(asNeighbour), '정자동 이웃');
+
+  const addFriend = () => asker.ask('addFriend', { addFriendId });
+  const refused = await addFriend();
+  assert.deepEqual([refused.status, refused.addedFriend], [409, undefined]);
+  await asker.ask('makeBan', { friendId: addFriendId, friendChatList: rooms.map(({ topic }) => topic) });
+  assert.doesNotMatch(JSON.stringify(await asker.ask('loadFriendList', {})), /빵집/);
+  assert.equal((await asker.ask('cancelBan', { friendId: addFriendId })).status, 409);
+  await asker.ask('deleteBan', { friendId: addFriendId });
+  assert.equal((await addFriend()).status, 409);
+  await asker.ask('searchFriendPhone', { inputPhoneNumber: ADVERTISER });
+  assert.equal((await addFriend()).addedFriend.mb_nick, '정자동빵집');
+});
+
 test('a shop’s page stays with its owner, whoever registers under its name', async () => {
   const stranger = await logIn(FRIEND);
   const reader = await logIn(MEMBER);

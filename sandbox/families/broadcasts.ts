@@ -3,7 +3,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { toChatTime } from '../../src/core/values/dates.ts';
 import { isRow } from '../../src/core/values/read.ts';
 import { agreeToNews } from '../records/accounts.ts';
-import { advertiserOf } from '../records/advertisers.ts';
+import { advertiserOf, type ShopRecord } from '../records/advertisers.ts';
 import { friendsOf, hasBlocked, keepFor, openRoom, roomOf } from '../records/chats.ts';
 import { eventsOf } from '../records/events.ts';
 import { type Family, myId, ok, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
@@ -35,10 +35,12 @@ function mayReach(db: DatabaseSync, senderId: number, recipientId: number, isCam
   return !isCampaign || (isAdvertiser(db, senderId) && hasAgreed(db, recipientId));
 }
 
-/** It arrives in the room that the two share, on the phones of both. */
+/** It arrives in the room that the two share, on the phones of both: a shop's customers know it by its name alone. */
 function bring({ db, deliver }: SandboxRequest, senderId: number, recipientId: number, text: string): void {
   const members = [senderId, recipientId];
-  const known = roomOf(db, 'private', members);
+  const { name }: ShopRecord = JSON.parse(advertiserOf(db, senderId)?.shop ?? '{}');
+  const asCustomer = name && roomOf(db, 'private', members, { tellerId: senderId, name });
+  const known = asCustomer || roomOf(db, 'private', members);
   const topic = known ?? randomUUID();
   if (!known) openRoom(db, topic, 'private', members);
   const at = Date.now();

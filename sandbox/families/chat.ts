@@ -22,7 +22,7 @@ import {
 } from '../records/chats.ts';
 import { noteGift } from '../records/gifts.ts';
 import { forgetPushToken, savePushToken } from '../records/pushes.ts';
-import { answerCustomer, nameTeller } from '../records/shopAssistant.ts';
+import { answerCustomer } from '../records/shopAssistant.ts';
 import {
   type Family,
   myId,
@@ -109,10 +109,7 @@ export const family: Family = {
     post('loadChatRoom', (request) => {
       const [db, id] = [request.db, myId(request)];
       const chatRoomInfoObj = roomsOf(db, id);
-      for (const [topic, { memberListObj }] of Object.entries(chatRoomInfoObj)) {
-        if (isShut(db, topic, id)) delete chatRoomInfoObj[topic];
-        else nameTeller(db, topic, memberListObj);
-      }
+      for (const topic of Object.keys(chatRoomInfoObj)) if (isShut(db, topic, id)) delete chatRoomInfoObj[topic];
       return ok({ chatRoomInfoObj });
     }),
     post('createChatRoom', (request) => {

@@ -6,8 +6,9 @@ import { membersOf, openRoom, roomOf } from '../records/chats.ts';
 import { menuOf } from '../records/eventMenus.ts';
 import { asPayable } from '../records/eventRules.ts';
 import { eventFor, homepageOf, isRewarded, pictureUrls, type StoredEvent } from '../records/events.ts';
+import { postNameOf } from '../records/postNames.ts';
 import { commissionPromotion, portraitsOf } from '../records/promotions.ts';
-import { noteInquiry, seedInquiries, tellerOf } from '../records/shopAssistant.ts';
+import { noteInquiry, seedInquiries } from '../records/shopAssistant.ts';
 import { type Family, ok, post, refuse, type SandboxMember } from '../server/family.ts';
 
 /** The demonstration shops have photographed what they sell. */
@@ -82,13 +83,13 @@ export const family: Family = {
       if (!event.isInquireChat && !event.aiChatbotPaid) {
         return refuse(400, { message: '채팅 문의를 받지 않는 매장입니다.' });
       }
-      const existing = roomOf(db, 'private', [id, event.ownerId]);
+      const post = postNameOf(db, event);
+      const existing = roomOf(db, 'private', [id, event.ownerId], post);
       const topic = existing ?? randomUUID();
       noteInquiry(db, topic, event);
       if (existing) return refuse(404, { topic });
-      openRoom(db, topic, 'private', [id, event.ownerId]);
-      const owner = membersOf(db, topic).find((one) => one.mb_id === event.ownerId);
-      const teller = owner && tellerOf(event, owner);
+      openRoom(db, topic, 'private', [id, event.ownerId], post);
+      const teller = membersOf(db, topic).find((one) => one.mb_id === event.ownerId);
       return ok({
         topic,
         advertiserId: event.ownerId,
@@ -96,6 +97,7 @@ export const family: Family = {
         message: teller?.mb_message ?? '',
         name: teller?.mb_name ?? '',
         nick: event.businessName,
+        ...(post && { namedByPost: true, isNeighbour: post.isNeighbour }),
       });
     }),
   ],

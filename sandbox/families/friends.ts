@@ -1,7 +1,9 @@
 import type { DatabaseSync } from 'node:sqlite';
+import type { ChatRoomMember } from '../../src/core/records/chat.ts';
 import type { SCSearchFriendPhone } from '../../src/core/wire/rest/friends.ts';
 import { endBlock, friendsOf, hasBlocked, leaveRoom, membersOf, PROFILE, setFriend } from '../records/chats.ts';
 import { memberByPhone } from '../records/members.ts';
+import { knownByPost, meetInPerson } from '../records/postNames.ts';
 import {
   type Family,
   myId,
@@ -13,6 +15,8 @@ import {
   sentList,
   sentText,
 } from '../server/family.ts';
+
+const KNOWN_BY_POST = '글에 나온 이름으로만 아는 회원은 친구로 추가할 수 없어요.';
 
 /** As many numbers as the service compares at once. */
 const MOST_NUMBERS = 200;
@@ -32,9 +36,17 @@ function candidatesOf(db: DatabaseSync, ownerId: number) {
 const profileOf = (db: DatabaseSync, id: number) =>
   db.prepare(`SELECT ${PROFILE} FROM member WHERE mb_id = ?`).get(id) as { mb_id: number; mb_nick: string } | undefined;
 
+/** A block tells no more of somebody than was known before. */
+function blockedBy(db: DatabaseSync, id: number): ChatRoomMember[] {
+  return friendsOf(db, id, 'blocked').map((blocked) => {
+    const name = knownByPost(db, id, Number(blocked.mb_id));
+    return name ? { mb_id: blocked.mb_id, mb_nick: name, mb_name: name, namedByPost: true } : blocked;
+  });
+}
+
 const listsOf = (db: DatabaseSync, id: number) => ({
   friendList: friendsOf(db, id, 'friend', 'favourite'),
-  blockFriendList: friendsOf(db, id, 'blocked'),
+  blockFriendList: blockedBy(db, id),
   candidateList: candidatesOf(db, id),
 });
 
@@ -46,7 +58,9 @@ function answerSearch(
   const { db } = request;
   if (found?.mb_id === myId(request)) return refuse(404, { message: '내 계정이에요. 친구의 정보를 입력해 주세요.' });
   const friendDatum = found && !hasBlocked(db, found.mb_id, myId(request)) && profileOf(db, found.mb_id);
-  return friendDatum ? ok({ friendDatum }) : refuse(404, { message: nobody });
+  if (!friendDatum) return refuse(404, { message: nobody });
+  meetInPerson(db, myId(request), friendDatum.mb_id);
+  return ok({ friendDatum });
 }
 
 export const family: Family = {
@@ -76,6 +90,8 @@ export const family: Family = {
       const addedFriend = profileOf(db, friendId);
       if (!addedFriend || friendId === id) return refuse(404, { message: '없는 회원이에요.' });
       if (hasBlocked(db, id, friendId)) return refuse(409, { message: '차단한 친구예요. 차단을 먼저 해제해 주세요.' });
+      const isRecommended = candidatesOf(db, id).some(({ mb_id }) => mb_id === friendId);
+      if (!isRecommended && knownByPost(db, id, friendId)) return refuse(409, { message: KNOWN_BY_POST });
       if (!isFriend(db, id, friendId)) setFriend(db, id, friendId, 'friend');
       return ok({ addedFriend });
     }),
@@ -95,6 +111,7 @@ export const family: Family = {
     }),
     post('cancelBan', (request) => {
       const [db, id, friendId] = [request.db, myId(request), Number(request.body.friendId)];
+      if (knownByPost(db, id, friendId)) return refuse(409, { message: KNOWN_BY_POST });
       // After a lost answer the request comes again, and finds them friends already.
       if (endBlock(db, id, friendId)) setFriend(db, id, friendId, 'friend');
       return isFriend(db, id, friendId) ? ok({}) : refuse(404, { message: '차단한 회원이 아니에요.' });

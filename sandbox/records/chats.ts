@@ -3,6 +3,7 @@ import type { ChatRoomInfo, ChatRoomMember } from '../../src/core/records/chat.t
 import { toChatTime } from '../../src/core/values/dates.ts';
 import type { ServerRecord } from '../../src/core/wire/socket.ts';
 import { FRIENDSHIPS, NEIGHBOURS, ROOMS, STATE_MESSAGES } from '../town/neighbours.ts';
+import { keepPostName, meetByPost, meetInPerson, type PostName, seedPostNames, underPostName } from './postNames.ts';
 
 export function seedChats(db: DatabaseSync): void {
   db.exec(`
@@ -13,6 +14,7 @@ export function seedChats(db: DatabaseSync): void {
     CREATE TABLE taken_chat (mb_id INTEGER, chat_id TEXT, PRIMARY KEY (mb_id, chat_id));
     CREATE TABLE waiting_record (id INTEGER PRIMARY KEY AUTOINCREMENT, mb_id INTEGER, record TEXT);
   `);
+  seedPostNames(db);
   const say = db.prepare('UPDATE member SET mb_state_message = ? WHERE mb_id = ?');
   for (const { id, message } of STATE_MESSAGES) say.run(message, id);
   const enter = db.prepare(`
@@ -41,6 +43,7 @@ type FriendState = 'friend' | 'favourite' | 'blocked';
 
 export function setFriend(db: DatabaseSync, ownerId: number, friendId: number, state: FriendState): void {
   db.prepare('INSERT OR REPLACE INTO friend VALUES (?, ?, ?)').run(ownerId, friendId, state);
+  if (state !== 'blocked') meetInPerson(db, ownerId, friendId);
 }
 
 /** False when there was no block. The two are strangers afterwards, not friends. */
@@ -66,11 +69,19 @@ export function hasBlocked(db: DatabaseSync, ownerId: number, otherId: number): 
 
 export type RoomType = 'private' | 'group' | 'own';
 
-/** Returns the time from which the room is there. */
-export function openRoom(db: DatabaseSync, topic: string, type: RoomType, memberIds: number[]): string {
+/** Returns the time from which the room is there. `post` says who writes there under the name of a post. */
+export function openRoom(
+  db: DatabaseSync,
+  topic: string,
+  type: RoomType,
+  memberIds: number[],
+  post?: PostName,
+): string {
   const createdAt = new Date().toISOString();
   db.prepare('INSERT INTO room (topic, type, created_at) VALUES (?, ?, ?)').run(topic, type, createdAt);
   for (const id of memberIds) db.prepare('INSERT INTO room_member VALUES (?, ?)').run(topic, id);
+  if (post) keepPostName(db, topic, post);
+  meetByPost(db, topic);
   return createdAt;
 }
 
@@ -81,6 +92,7 @@ export const isInRoom = (db: DatabaseSync, topic: string, memberId: number): boo
 export function enterRoom(db: DatabaseSync, topic: string, memberId: number): void {
   db.prepare('INSERT OR IGNORE INTO room_member VALUES (?, ?)').run(topic, memberId);
   db.prepare("UPDATE room SET type = 'group' WHERE topic = ?").run(topic);
+  meetByPost(db, topic);
 }
 
 /** A phone that missed the answer asks again, and is told the same until its member has taken leave. */
@@ -94,20 +106,28 @@ export function leaveRoom(db: DatabaseSync, topic: string, memberId: number): bo
 export const takeLeave = (db: DatabaseSync, topic: string, memberId: number): boolean =>
   db.prepare('DELETE FROM left_room WHERE topic = ? AND mb_id = ?').run(topic, memberId).changes > 0;
 
-export const membersOf = (db: DatabaseSync, topic: string): ChatRoomMember[] =>
-  db
-    .prepare(`SELECT ${PROFILE} FROM room_member JOIN member USING (mb_id) WHERE topic = ?`)
-    .all(topic) as unknown as ChatRoomMember[];
+export function membersOf(db: DatabaseSync, topic: string): ChatRoomMember[] {
+  const members = db.prepare(`SELECT ${PROFILE} FROM room_member JOIN member USING (mb_id) WHERE topic = ?`).all(topic);
+  return underPostName(db, topic, members as unknown as ChatRoomMember[]);
+}
 
 /** The member's phone gives them their names. */
 export function roomsOf(db: DatabaseSync, memberId: number): Record<string, ChatRoomInfo> {
-  const rooms = db.prepare('SELECT room.* FROM room JOIN room_member USING (topic) WHERE mb_id = ?').all(memberId);
-  const describe = ({ topic, type, created_at, updated_at }: Record<string, unknown>) => {
+  const rooms = db
+    .prepare(
+      'SELECT room.*, teller_id, name FROM room JOIN room_member USING (topic) LEFT JOIN post_name USING (topic) WHERE mb_id = ?',
+    )
+    .all(memberId);
+  const describe = ({ topic, type, created_at, updated_at, teller_id, name }: Record<string, unknown>) => {
     const others = membersOf(db, String(topic)).filter((member) => member.mb_id !== memberId);
     const memberListObj = Object.fromEntries(others.map((member) => [member.mb_id, member]));
     return [
       String(topic),
-      { memberListObj, roomType: type, createdAt: created_at, ...(updated_at ? { updatedAt: updated_at } : {}) },
+      {
+        ...{ memberListObj, roomType: type, createdAt: created_at },
+        ...(updated_at ? { updatedAt: updated_at } : {}),
+        ...(teller_id === memberId ? { answersAs: name } : {}),
+      },
     ];
   };
   return Object.fromEntries(rooms.map(describe));
@@ -119,12 +139,17 @@ export function isShut(db: DatabaseSync, topic: string, memberId: number): boole
   return other !== undefined && more.length === 0 && hasBlocked(db, memberId, Number(other.mb_id));
 }
 
-/** The room of this kind that exactly these members share. */
-export function roomOf(db: DatabaseSync, type: RoomType, memberIds: number[]): string | undefined {
+/** The room of this kind that exactly these members share under their own names, or one of them under that of a post. */
+export function roomOf(
+  db: DatabaseSync,
+  type: RoomType,
+  memberIds: number[],
+  post?: Pick<PostName, 'tellerId' | 'name'>,
+): string | undefined {
   const row = db
-    .prepare(`SELECT topic FROM room JOIN room_member USING (topic) WHERE type = ?
-      GROUP BY topic HAVING group_concat(mb_id ORDER BY mb_id) = ?`)
-    .get(type, String(memberIds.toSorted((a, b) => a - b)));
+    .prepare(`SELECT topic FROM room JOIN room_member USING (topic) LEFT JOIN post_name USING (topic)
+      WHERE type = ? AND teller_id IS ? AND name IS ? GROUP BY topic HAVING group_concat(mb_id ORDER BY mb_id) = ?`)
+    .get(type, post?.tellerId ?? null, post?.name ?? null, String(memberIds.toSorted((a, b) => a - b)));
   return row && String(row.topic);
 }
 

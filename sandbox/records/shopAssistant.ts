@@ -1,15 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import type { ChatRoomMember } from '../../src/core/records/chat.ts';
 import { toChatTime } from '../../src/core/values/dates.ts';
-import { isNeighbours } from '../../src/event/neighbours.ts';
 import { membersOf } from './chats.ts';
 import { eventById, type StoredEvent } from './events.ts';
 
 export const seedInquiries = (db: DatabaseSync): void =>
   db.exec('CREATE TABLE inquiry (topic TEXT PRIMARY KEY, rm_id INTEGER)');
 
-/** A customer and a shop have one room, whichever of its events they speak of. */
+/** A customer and a shop have one room, whichever of its events they speak of: the assistant answers for the last one. */
 export function noteInquiry(db: DatabaseSync, topic: string, { rmId }: StoredEvent): void {
   db.prepare('INSERT OR REPLACE INTO inquiry VALUES (?, ?)').run(topic, rmId);
 }
@@ -18,18 +16,6 @@ const eventAskedAbout = (db: DatabaseSync, topic: string): StoredEvent | undefin
   const inquiry = db.prepare('SELECT rm_id FROM inquiry WHERE topic = ?').get(topic);
   return inquiry && eventById(db, inquiry.rm_id);
 };
-
-/** Whom members meet by way of an event: a shop, not its owner's nickname, or a neighbour, who says nothing of their shop. */
-export function tellerOf(event: StoredEvent, owner: ChatRoomMember): ChatRoomMember {
-  const { businessName: name } = event;
-  return { ...owner, mb_nick: name, ...(isNeighbours(event) && { mb_name: name, mb_message: '' }) };
-}
-
-export function nameTeller(db: DatabaseSync, topic: string, members: Record<string, ChatRoomMember>): void {
-  const event = eventAskedAbout(db, topic);
-  const owner = event && members[event.ownerId];
-  if (owner) members[event.ownerId] = tellerOf(event, owner);
-}
 
 function offerOf({ title, productName, salePrice }: StoredEvent): string {
   const price = salePrice === null ? '' : ` ${salePrice.toLocaleString('ko-KR')}원`;

@@ -34,6 +34,22 @@ test('a new chat stands under the shop’s name, and the advertiser learns of it
   expect(invited()).toEqual([{ topic: 'new', inviteInfoList: [{ mb_id: '3' }] }]);
 });
 
+test('a neighbour is known in the chat by their post alone, without a picture', async () => {
+  const body = {
+    topic: 'new',
+    advertiserId: 3,
+    name: '정자동 이웃',
+    nick: '정자동 이웃',
+    namedByPost: 1,
+    isNeighbour: 1,
+  };
+  answers = { createChatInquiry: { status: 200, body } };
+  await createChatInquiry(1);
+  const room = readAtom(chatRoomListState)?.new;
+  expect(room).toMatchObject({ roomPhoto: null, roomName: '정자동 이웃' });
+  expect(room?.memberListObj[3]).toMatchObject({ mb_photo: null, namedByPost: true });
+});
+
 test('a chat that only the server knows opens with its members, or not at all', async () => {
   answers = { createChatInquiry: { status: 404, body: { topic: 'old' } } };
   expect(await createChatInquiry(1)).toEqual({ refusal: '일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.' });

@@ -6,23 +6,20 @@ import type { SaidBy } from '@/core/wire/rules';
 
 type Inquiry = SaidBy<'createChatInquiry'>;
 
-const newRoom = ({ advertiserId, name, nick, about, createdAt }: Inquiry): ChatRoomInfo => ({
-  memberListObj: {
-    [advertiserId]: {
-      mb_id: advertiserId,
-      mb_message: about,
-      mb_name: name,
-      mb_nick: nick,
-      mb_photo: advertiserId,
-    },
-  },
-  exitMemberListObj: {},
-  roomName: nick,
-  roomPhoto: advertiserId,
-  roomType: 'private',
-  roomNoty: true,
-  createdAt,
-});
+function newRoom({ advertiserId, name, nick, about, createdAt, namedByPost, isNeighbour }: Inquiry): ChatRoomInfo {
+  // A neighbour's picture would tell who they are.
+  const photo = isNeighbour ? null : advertiserId;
+  const teller = { mb_id: advertiserId, mb_message: about, mb_name: name, mb_nick: nick, mb_photo: photo };
+  return {
+    memberListObj: { [advertiserId]: namedByPost ? { ...teller, namedByPost } : teller },
+    exitMemberListObj: {},
+    roomName: nick,
+    roomPhoto: photo,
+    roomType: 'private',
+    roomNoty: true,
+    createdAt,
+  };
+}
 
 const REFUSED = '요청을 처리할 수 없습니다.';
 const TRY_LATER = '일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.';

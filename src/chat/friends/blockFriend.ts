@@ -65,8 +65,9 @@ async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Pr
   return true;
 }
 
-/** Makes a blocked member a friend again. Answers as `wasDone` does. */
-export const cancelBan = (friend: FriendRecord): Promise<boolean | null> => endBan('cancelBan', friend);
+/** Makes a blocked member a friend again, or a stranger who never was one. Answers as `wasDone` does. */
+export const cancelBan = (friend: FriendRecord): Promise<boolean | null> =>
+  endBan(friend.namedByPost ? 'deleteBan' : 'cancelBan', friend);
 
 /** Forgets a blocked member, who stays a stranger. Answers as `wasDone` does. */
 export const deleteBan = (friend: FriendRecord): Promise<boolean | null> => endBan('deleteBan', friend);

@@ -2,11 +2,12 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { inChatImageListState } from '@/chat/history/shownChats';
+import { memberNickName } from '@/chat/rooms/roomMembers';
+import { chatRoomListState, nowSeeChatRoomState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { friendListState, idState, nicknameState } from '@/core/atoms/member';
+import { idState, nicknameState } from '@/core/atoms/member';
 import { getDate } from '@/core/chat/timeline';
 import type { InChatImageEntry } from '@/core/records/chat';
-import { nameOf, sameMember } from '@/core/records/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { WhiteCancelButton } from '@/ui/controls/IconButtons';
 import { Text } from '@/ui/controls/Text';
@@ -88,11 +89,12 @@ export default function InChatImageViewerScreen({ route }: ScreenProps<'InChatIm
 function Sender({ photo: { id, time } }: { photo: InChatImageEntry }) {
   const myId = useAtomValue(idState);
   const myNickname = useAtomValue(nicknameState);
-  const friend = useAtomValue(friendListState).find(({ mb_id }) => sameMember(mb_id, id));
+  const topic = useAtomValue(nowSeeChatRoomState);
+  const rooms = useAtomValue(chatRoomListState);
   return (
     <>
       <Text numberOfLines={1} style={styles.name}>
-        {sameMember(id, myId) ? myNickname : friend && nameOf(friend)}
+        {memberNickName(rooms?.[topic ?? ''], id, myId, myNickname)}
       </Text>
       <Text style={styles.date}>{`${getDate(time.date)} ${time.time}`}</Text>
     </>

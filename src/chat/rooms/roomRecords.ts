@@ -9,12 +9,20 @@ export type Rooms = Record<Topic, ChatRoomInfo>;
 export const getFriendNicknameById = (friends: FriendRecord[], memberId: MemberId): FriendRecord | undefined =>
   friends.find((friend) => sameMember(friend.mb_id, memberId));
 
-export const memberOf = ({ mb_id, mb_message, mb_name, mb_nick, mb_photo }: FriendRecord): ChatRoomMember => ({
+export const memberOf = ({
   mb_id,
   mb_message,
   mb_name,
   mb_nick,
   mb_photo,
+  namedByPost,
+}: FriendRecord): ChatRoomMember => ({
+  mb_id,
+  mb_message,
+  mb_name,
+  mb_nick,
+  mb_photo,
+  ...(namedByPost && { namedByPost }),
 });
 
 /** The record of a room that this phone has just opened. */

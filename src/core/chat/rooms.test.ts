@@ -18,17 +18,21 @@ test.each([
 test("the server's rooms are named and pictured, and keep what only this phone knows", () => {
   const served = {
     pair: { memberListObj: membersOf(member(2, '바다', 'bada.jpg')), roomType: 'private' },
+    neighbour: { memberListObj: { 2: { ...member(2, '정자동 이웃'), namedByPost: true } }, roomType: 'private' },
+    asShop: { memberListObj: membersOf(member(2, '바다')), roomType: 'private', answersAs: '새롬제과' },
     own: { memberListObj: {}, roomType: 'own' },
     left: { memberListObj: {}, roomType: 'private' },
   } as unknown as Record<string, ChatRoomInfo>;
   const rooms = changeChatRoomInfo(served, [{ mb_id: 2, mb_nick: '우리 바다' }], 1);
+  expect(rooms.neighbour?.roomName).toBe('정자동 이웃 ');
+  expect(rooms.asShop?.roomName).toBe('우리 바다 · 새롬제과');
   expect(rooms.pair).toMatchObject({ roomName: '우리 바다 ', roomPhoto: 'bada.jpg', roomNoty: true });
   expect(rooms.own).toMatchObject({ roomName: '나와 채팅', roomPhoto: 1 });
   expect(rooms.left?.roomName).toBe('대화 상대 없음');
 
   const stored = { pair: { ...rooms.pair, roomName: '옛 이름', roomNoty: false } as ChatRoomInfo };
   const merged = assignLocalChatRoom({ ...stored, gone: stored.pair }, rooms);
-  expect(Object.keys(merged)).toEqual(['pair', 'own', 'left']);
+  expect(Object.keys(merged)).toEqual(['pair', 'neighbour', 'asShop', 'own', 'left']);
   expect(merged.pair).toMatchObject({ roomName: '우리 바다 ', roomNoty: false });
 });
 

@@ -45,18 +45,23 @@ function nameAndPicture(room: ChatRoomInfo, myId: MemberId): Pick<ChatRoomInfo, 
   const members = Object.values(room.memberListObj);
   if (members.length > 0) {
     const photo = isPrivateChat(members.length) ? { roomPhoto: members[0]?.mb_photo } : {};
-    return { roomName: generateRoomName(room.memberListObj, myId), ...photo };
+    const name = generateRoomName(room.memberListObj, myId);
+    // Who has asked a member's shop and the neighbour that they are as well stands in two rooms.
+    return { roomName: room.answersAs ? `${name}· ${room.answersAs}` : name, ...photo };
   }
   return room.roomType === roomType.own ? { roomName: OWN_ROOM, roomPhoto: myId } : { roomName: NOBODY };
 }
 
-/** Dresses the server's rooms for the screen: friends go by the nickname the member knows them by. */
+/**
+ * Dresses the server's rooms for the screen: friends go by the nickname the member knows them by, but for who writes under
+ * the name of a post.
+ */
 export function changeChatRoomInfo(rooms: Rooms, friends: FriendRecord[], myId: MemberId): Rooms {
   const nicknames = new Map(friends.map((friend) => [String(friend.mb_id), friend.mb_nick]));
   const dress = ({ roomPhoto: _old, ...room }: ChatRoomInfo): ChatRoomInfo => {
     const members = Object.entries(room.memberListObj ?? {}).map(([id, member]) => [
       id,
-      { ...member, mb_nick: nicknames.get(String(member.mb_id)) ?? member.mb_nick },
+      member.namedByPost ? member : { ...member, mb_nick: nicknames.get(String(member.mb_id)) ?? member.mb_nick },
     ]);
     const known = { ...room, memberListObj: Object.fromEntries(members) };
     return { ...known, exitMemberListObj: {}, roomNoty: true, ...nameAndPicture(known, myId) };

@@ -4,7 +4,10 @@ import type { FriendRecord, MemberId } from './member';
 /** A chat room's identity; every record about rooms is keyed by it. */
 export type Topic = string;
 
-export type ChatRoomMember = Pick<FriendRecord, 'mb_id' | 'mb_nick' | 'mb_name' | 'mb_photo' | 'mb_message'>;
+export type ChatRoomMember = Pick<
+  FriendRecord,
+  'mb_id' | 'mb_nick' | 'mb_name' | 'mb_photo' | 'mb_message' | 'namedByPost'
+>;
 
 export interface ChatRoomInfo {
   /** The room's other members, never the member's own record. */
@@ -17,6 +20,8 @@ export interface ChatRoomInfo {
   roomNoty?: boolean;
   createdAt?: string;
   updatedAt?: string;
+  /** The name of a post under which the others know the member there. */
+  answersAs?: string;
 }
 
 export interface ChatDate {

@@ -1,5 +1,5 @@
 import { listOf } from '@/core/storage/storedShapes';
-import { isRow, numberOf, textOf } from '@/core/values/read';
+import { isRow, numberOf, readFlag, textOf } from '@/core/values/read';
 
 /** The server numbers its members; older answers carry the number as text. Compare with `sameMember`. */
 export type MemberId = number | string;
@@ -61,6 +61,8 @@ export interface FriendRecord {
   mb_message?: string | null;
   /** "BAN" marks a member whom the service has banned. */
   state?: string;
+  /** They are known here by the name of a post alone: a shop's, a candidate's or a neighbour's. */
+  namedByPost?: boolean;
 }
 
 const FRIEND_TEXTS = ['mb_nick', 'mb_name', 'mb_email', 'mb_photo', 'mb_background_photo', 'mb_message', 'state'];
@@ -72,7 +74,9 @@ const FRIEND_TEXTS = ['mb_nick', 'mb_name', 'mb_email', 'mb_photo', 'mb_backgrou
 export function readFriend(row: unknown): FriendRecord | null {
   if (!isRow(row) || !textOf(row.mb_id)) return null;
   const isReadable = ([name, value]: [string, unknown]) =>
-    !FRIEND_TEXTS.includes(name) || value === null || typeof value === 'string';
+    name === 'namedByPost'
+      ? readFlag(row, name)
+      : !FRIEND_TEXTS.includes(name) || value === null || typeof value === 'string';
   const told = Object.fromEntries(Object.entries(row).filter(isReadable));
   return { ...told, mb_nick: told.mb_nick ?? '' } as FriendRecord;
 }

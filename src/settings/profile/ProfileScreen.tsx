@@ -16,7 +16,7 @@ import { ActionCell, ProfileCard, ProfilePhoto } from './ProfileCard';
 import { ProfileText } from './ProfileText';
 import { privateRoomWith, relationTo } from './relation';
 
-const ACTIONS = { friend: FriendContent, stranger: NoneFriendContent, blocked: BlockFriendContent };
+const ACTIONS = { friend: FriendContent, stranger: NoneFriendContent, blocked: BlockFriendContent, teller: BlockCell };
 
 export default function ProfileScreen({ route }: ScreenProps<'Profile'>) {
   const navigation = useNavigation();

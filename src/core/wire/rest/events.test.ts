@@ -1,6 +1,7 @@
 import { exampleAnswers, PAGE } from '../exampleAnswers';
 
-const room = { topic: 't1', isKnown: false, advertiserId: '', name: '', nick: '', about: '', createdAt: '' };
+const named = { name: '', nick: '', about: '', namedByPost: false, isNeighbour: false };
+const room = { topic: 't1', isKnown: false, advertiserId: '', createdAt: '', ...named };
 
 exampleAnswers({
   'reward-market/live-events': [

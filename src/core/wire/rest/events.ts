@@ -122,6 +122,9 @@ export interface SCCreateChatInquiry {
   name: string;
   nick: string;
   message: string;
+  /** Whether they are known there by the name of the event alone, and tell it as a neighbour. */
+  namedByPost?: boolean;
+  isNeighbour?: boolean;
 }
 
 export interface CSEventAdvertisement {
@@ -168,6 +171,8 @@ interface InquiryRoom {
   nick: string;
   about: string;
   createdAt: string;
+  namedByPost: boolean;
+  isNeighbour: boolean;
 }
 
 export const eventRules = {
@@ -205,6 +210,8 @@ export const eventRules = {
       nick: readText(data, 'nick', 'name'),
       about: readText(data, 'message'),
       createdAt: readText(readRows(data, 'chatRoomInfo')[0], 'createdAt'),
+      namedByPost: readFlag(data, 'namedByPost'),
+      isNeighbour: readFlag(data, 'isNeighbour'),
     };
     return { is: 'done', said: room, told: '' };
   },
