@@ -63,28 +63,34 @@ export function useAskAgain(isMissing: boolean, ask: () => void): void {
   useEffect(() => (isAwaited ? askOnceBack(() => askNow(), true) : undefined), [isAwaited]);
 }
 
+const saysSomething = (answer: unknown): boolean =>
+  Array.isArray(answer) ? answer.length > 0 : answer instanceof Map ? answer.size > 0 : Boolean(answer);
+
 /**
  * What a screen asks for itself alone: undefined until the answer to this very question is there, and again from
- * `askAgain` on. `ask` must not fail; without a question nothing is asked. An answer that may lack what got lost on the way
- * stays until a whole one comes.
+ * `askAgain` on. `ask` must not fail; without a question nothing is asked. `isGood` tells an answer from a failure that
+ * isn't empty. A good one stays, with all that the member has begun on it; any other may come of a loss, and is asked for
+ * anew until it is good or nothing gets lost.
  */
 export function useAnswer<Answer>(
   question: string | null,
   ask: Ask<Promise<Answer>>,
+  isGood: (answer: Answer) => boolean = saysSomething,
 ): [answer: Answer | undefined, askAgain: () => void] {
   const [times, setTimes] = useState(1);
-  const [found, setFound] = useState<{ asked: string; answer: Answer; isWhole: boolean }>();
+  const [found, setFound] = useState<{ asked: string; answer: Answer; hadLosses: boolean }>();
   const askNow = useEffectEvent(ask);
   const asked = question === null ? null : `${times} ${question}`;
   const current = found?.asked === asked ? found : undefined;
   const [renewal, setRenewal] = useState<{ of: string | null }>();
-  useAskAgain(current?.isWhole === false, () => setRenewal({ of: asked }));
+  const isMissing = Boolean(current?.hadLosses && !isGood(current.answer));
+  useAskAgain(isMissing, () => setRenewal({ of: asked }));
   useEffect(() => {
     if (asked === null) return;
     let isWanted = true;
     const lossesBefore = countLosses();
     void askNow(renewal?.of !== asked).then((answer) => {
-      if (isWanted) setFound({ asked, answer, isWhole: countLosses() === lossesBefore });
+      if (isWanted) setFound({ asked, answer, hadLosses: countLosses() > lossesBefore });
     });
     return () => {
       isWanted = false;

@@ -10,6 +10,8 @@ export type LoadedEventPage =
   /** Only an event that is gone is gone for sure; any other failure may pass. */
   | { event: null; reason: 'gone' | 'refused' | 'unanswered'; message: string };
 
+export const hasEvent = ({ event }: LoadedEventPage): boolean => event !== null;
+
 export async function loadEventPage(rmId: EventId, options?: AskOptions): Promise<LoadedEventPage> {
   const reply = await callServer('loadEvent', { rmId, myId: readAtom(idState) }, options);
   if (reply.is === 'refused' && reply.why === 'gone')

@@ -44,7 +44,11 @@ async function loadOverview(read: AgencyAdapter['loadOwnedAgencyOverview'] | und
 /** The advertiser's sales agency, and what it earned with the advertiser's packages. */
 export function AdvertiserAgencyPanel({ visible, ownerId, adapter, onClose }: AdvertiserAgencyPanelProps) {
   const read = visible && ownerId ? adapter?.loadOwnedAgencyOverview : undefined;
-  const [answer, askAgain] = useAnswer(read ? String(ownerId) : null, () => loadOverview(read, ownerId));
+  const [answer, askAgain] = useAnswer(
+    read ? String(ownerId) : null,
+    () => loadOverview(read, ownerId),
+    (overview) => overview !== 'error',
+  );
   const load: Load = read ? (answer ?? 'loading') : 'unconfigured';
 
   return (

@@ -30,8 +30,10 @@ interface PreviewedPicturesProps {
 export function PreviewedPictures({ pictures, onClose, children }: PreviewedPicturesProps) {
   const { sourceDraftId } = readEventAddParams();
   const [media] = useFormField('images');
-  const [confirmed] = useAnswer(JSON.stringify([sourceDraftId, media, pictures.length]), () =>
-    confirmMedia(sourceDraftId, pictures.length).catch(() => 'failed' as const),
+  const [confirmed] = useAnswer(
+    JSON.stringify([sourceDraftId, media, pictures.length]),
+    () => confirmMedia(sourceDraftId, pictures.length).catch(() => 'failed' as const),
+    (answer) => answer !== 'failed',
   );
   if (confirmed && confirmed !== 'failed') return children(confirmed);
   const isFailed = confirmed === 'failed';

@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
+import { countLosses } from '@/core/reconnection';
 import { entries } from '@/platform/keyValue.memory';
 import { addToRetryQueue, type EventLogEntry, RETRY_STORAGE_KEY } from './retryQueue';
 import { drainRetryQueue, flush, flushOnBackground, logEvent } from './usage';
@@ -94,6 +95,8 @@ test('a failed batch is kept, the newest 500 entries at most; a server that lack
   expect(await Promise.all([refused, flush()])).toEqual([false, false]);
   expect(kept()).toHaveLength(500);
   expect(kept().slice(-3).sort()).toEqual(['refused', 'unheard', 'x']);
+  // No screen lacks anything for that.
+  expect(countLosses()).toBe(0);
 });
 
 test('what is under way when the member leaves is kept until it has arrived', async () => {

@@ -66,7 +66,7 @@ async function post(events: EventLogEntry[]): Promise<boolean> {
   const token = readAtom(tokenState)?.trim();
   try {
     const headers = token ? bearer(token) : {};
-    const answer = await postJson('api/log/event', { events }, EVENT_LOG_TIMEOUT_MS, { headers });
+    const answer = await postJson('api/log/event', { events }, EVENT_LOG_TIMEOUT_MS, { headers, isUnawaited: true });
     if (analyticsRules['api/log/event'](answer).is === 'done') return true;
     throw new Error(String(answer.status));
   } catch (error) {

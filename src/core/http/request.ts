@@ -27,6 +27,11 @@ export const gotNoAnswer = (failure: unknown): boolean =>
 export const ranOutOfTime = (failure: unknown): boolean =>
   gotNoAnswer(failure) && messageOf(failure) === REASONS.timeout.message;
 
+interface RequestOptions extends RequestInit {
+  /** Nobody waits for its answer: that it got lost is no reason to ask for anything anew. */
+  isUnawaited?: boolean;
+}
+
 /** What carries a request: `fetch`, or what does better with files. */
 export type Send = (url: string, options: RequestInit) => Promise<Answered>;
 
@@ -36,7 +41,7 @@ export type Send = (url: string, options: RequestInit) => Promise<Answered>;
  */
 export async function fetchWithTimeout(
   url: string,
-  options: RequestInit = {},
+  { isUnawaited = false, ...options }: RequestOptions = {},
   timeoutMs = 10_000,
   send: Send = fetch,
 ): Promise<ApiResult> {
@@ -44,6 +49,7 @@ export async function fetchWithTimeout(
   const abort = () => stop.abort();
   const caller = options.signal;
   let timedOut = false;
+  const tellLoss = isUnawaited ? () => {} : noteLoss;
   const timer = setTimeout(() => {
     timedOut = true;
     abort();
@@ -54,10 +60,10 @@ export async function fetchWithTimeout(
     const answer = await normalizeFetchResponse(await send(url, { ...options, signal: stop.signal }));
     // A phone that was stopped half-way hands on what had come by then, as if it were all.
     if (stop.signal.aborted) throw new Error('stopped half-way');
-    if (answer.status >= httpStatusCode.SERVERERROR) noteLoss();
+    if (answer.status >= httpStatusCode.SERVERERROR) tellLoss();
     return answer;
   } catch (error) {
-    if (timedOut || !stop.signal.aborted) noteLoss();
+    if (timedOut || !stop.signal.aborted) tellLoss();
     throw new NoAnswerError(timedOut ? 'timeout' : stop.signal.aborted ? 'aborted' : 'network', error);
   } finally {
     clearTimeout(timer);
@@ -79,11 +85,15 @@ export const bothTokens = (accessToken: string, refreshToken: string) => ({
 
 export const apiAddress = (path: string) => `${API_URL}/${path}`;
 
+interface PostOptions extends Pick<RequestOptions, 'signal' | 'redirect' | 'isUnawaited'> {
+  headers: Record<string, string>;
+}
+
 export function postJson(
   path: string,
   body: object,
   timeoutMs: number,
-  { headers, ...options }: { headers: Record<string, string>; signal?: AbortSignal | null; redirect?: RequestRedirect },
+  { headers, ...options }: PostOptions,
 ): Promise<ApiResult> {
   const json = { 'Content-Type': 'application/json', ...headers };
   return fetchWithTimeout(

@@ -43,10 +43,18 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
   const [picked, setPicked] = useState('');
   const [typed, setTyped] = useState('');
   const [chosenId, setChosenId] = useState('');
-  const [here] = useAnswer('here', () => resolveLocalCandidateLocation().catch(() => null));
+  const [here] = useAnswer(
+    'here',
+    () => resolveLocalCandidateLocation().catch(() => null),
+    (found) => found?.ok === true,
+  );
   const own = here?.ok ? normalizeSidoName(here.sdName) : t('RM_EVENTADD0_CANDIDATEPICKER_913633EE');
   const province = picked || (here === undefined ? '' : own);
-  const [list, askAgain] = useAnswer(province || null, () => loadCandidates(province));
+  const [list, askAgain] = useAnswer(
+    province || null,
+    () => loadCandidates(province),
+    ({ failure }) => failure === '',
+  );
   const chosen = list?.candidates.find(({ huboId }) => huboId === chosenId);
   const shown = list?.candidates.filter(({ name }) => name.toLowerCase().includes(typed.trim().toLowerCase()));
 

@@ -14,7 +14,11 @@ import { changeProfile, proposeProfile } from './profileText';
 export default function ProfileStep({ route }: ScreenProps<'EventAdd7'>) {
   const flow = useRegistrationOrchestrator(route);
   const { full_content: text } = useAtomValue(electionExecutiveContentState).profile;
-  const [profile] = useAnswer('profile', () => runNecAgenticProfilePipeline(flow.params));
+  const [profile] = useAnswer(
+    'profile',
+    () => runNecAgenticProfilePipeline(flow.params),
+    ({ source }) => source === 'nec_api',
+  );
   const written = profile?.curatedProfile.intro;
   useEffect(() => {
     if (written) proposeProfile(written);

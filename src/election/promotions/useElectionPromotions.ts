@@ -38,7 +38,11 @@ export function useElectionPromotions(category: string) {
   const rows = useAtomValue(electionPromoEventListState);
   const { page, hasMore, hasFailed } = useAtomValue(electionInventoryState);
 
-  const [scope] = useAnswer(JSON.stringify([region, place.coordinate]), () => scopeOf(region, place));
+  const [scope] = useAnswer(
+    JSON.stringify([region, place.coordinate]),
+    () => scopeOf(region, place),
+    ({ address }) => address !== '',
+  );
   const question = scope ? JSON.stringify([scope, nonce]) : null;
   const [counts, countAgain] = useAnswer(question, async () =>
     scope ? fetchElectionPromoCategoryCounts(scope) : new Map(),

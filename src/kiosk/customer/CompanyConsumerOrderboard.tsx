@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
 import type { EventPageModel } from '@/event/eventRecord';
-import { loadEventPage } from '@/event/loadEventPage';
+import { hasEvent, loadEventPage } from '@/event/loadEventPage';
 import { visitTargetOf } from '@/event/visitTargetOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
@@ -49,7 +49,7 @@ interface CompanyConsumerOrderboardProps {
 /** What the company or shop behind some news sells. Companies often name their prices only when asked. */
 export function CompanyConsumerOrderboard({ rmId, brought }: CompanyConsumerOrderboardProps) {
   const isAsked = rmId !== null && !brought;
-  const [loaded, askAgain] = useAnswer(isAsked ? String(rmId) : null, () => loadEventPage(rmId ?? ''));
+  const [loaded, askAgain] = useAnswer(isAsked ? String(rmId) : null, () => loadEventPage(rmId ?? ''), hasEvent);
   const board = brought ?? (loaded?.event && boardOf(loaded.event));
   if (board?.menuItems?.length) return <Products board={board} />;
   const isWaiting = isAsked && !loaded;

@@ -6,7 +6,7 @@ import { idState } from '@/core/atoms/member';
 import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
-import { loadEventPage } from '@/event/loadEventPage';
+import { hasEvent, loadEventPage } from '@/event/loadEventPage';
 import { VideoPlayer } from '@/platform/videoPlayer';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -46,7 +46,7 @@ export default function EventLearnScreen({ route }: ScreenProps<'EventLearn'>) {
 const LOADING = { timeoutMs: 15_000 };
 
 function LoadedLearn({ page, rmId }: { page: EventPageParams; rmId: EventId }) {
-  const [answer] = useAnswer(String(rmId), () => loadEventPage(rmId, LOADING));
+  const [answer] = useAnswer(String(rmId), () => loadEventPage(rmId, LOADING), hasEvent);
   if (!answer) return <Loading />;
   if (answer.event) return <Learn page={page} event={answer.event} />;
   switch (answer.reason) {

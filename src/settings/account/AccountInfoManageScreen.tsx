@@ -150,7 +150,7 @@ function Withdrawal() {
   const { run, isWaiting: isBusy } = useOnce();
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   // Known before it is asked about: once the server has deleted an account, it answers nothing more.
-  const [left = UNKNOWN_MONEY] = useAnswer('money left', loadMoneyLeft);
+  const [left = UNKNOWN_MONEY] = useAnswer('money left', loadMoneyLeft, ({ isWhole }) => isWhole);
   const confirmWithdrawal = () =>
     run(async (wait) => {
       const prepaid = left.prepaid ?? (isAdvertiser ? null : 0);

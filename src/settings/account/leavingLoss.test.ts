@@ -1,6 +1,6 @@
 import { type MoneyLeft, warningOf } from './leavingLoss';
 
-const NOTHING: MoneyLeft = { prepaid: 0, isRefundable: false, payout: 0, deposit: 0 };
+const NOTHING: MoneyLeft = { prepaid: 0, isRefundable: false, payout: 0, deposit: 0, isWhole: true };
 
 test.each([
   [1000, { prepaid: 50_000 }, /^남은 포인트 1,000 P, 남은 광고 잔액 50,000원도 사라지며 돌려받을 수 없/],

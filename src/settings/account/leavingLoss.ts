@@ -18,9 +18,11 @@ export interface MoneyLeft {
   payout: number;
   /** In won, what a virtual account still waits for. */
   deposit: number;
+  /** Whether the server has told all of it. */
+  isWhole: boolean;
 }
 
-export const UNKNOWN_MONEY: MoneyLeft = { prepaid: null, isRefundable: true, payout: 0, deposit: 0 };
+export const UNKNOWN_MONEY: MoneyLeft = { prepaid: null, isRefundable: true, payout: 0, deposit: 0, isWhole: false };
 
 const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => total + (numberOf(amount) ?? 0), 0);
 
@@ -41,6 +43,7 @@ export async function loadMoneyLeft(): Promise<MoneyLeft> {
         ? sum(payouts.said.filter(isUnderWay).map(({ point }) => paidOut(numberOf(point) ?? 0)))
         : 0,
     deposit: sum((paid ?? []).filter(awaitsDeposit).map(({ money }) => money)),
+    isWhole: budget !== null && payouts.is === 'done' && paid !== null,
   };
 }
 

@@ -14,7 +14,11 @@ async function readPage(url: string): Promise<PagePreview | 'unreadable'> {
 
 /** A web page in short, by what it says about itself. A press opens it. */
 export function LinkPreview({ url }: { url: string }) {
-  const [page] = useAnswer(url, () => readPage(url));
+  const [page] = useAnswer(
+    url,
+    () => readPage(url),
+    (answer) => answer !== 'unreadable',
+  );
   if (page === 'unreadable') {
     return <Text style={styles.unreadable}>링크를 참조하여 자세한 사항을 확인해 주세요.</Text>;
   }

@@ -17,7 +17,11 @@ import { loadVirtualAccount, type NoAccount, type VbankAccountInfo } from './vir
 export default function VbankInfoScreen({ route }: ScreenProps<'VbankInfo'>) {
   const navigation = useNavigation();
   const impUid = route.params?.impUid ?? '';
-  const [answer] = useAnswer(`account ${impUid}`, () => loadVirtualAccount(impUid));
+  const [answer] = useAnswer(
+    `account ${impUid}`,
+    () => loadVirtualAccount(impUid),
+    (found) => 'bankNum' in found,
+  );
   const account = answer && 'bankNum' in answer ? answer : null;
 
   const leaveWith = useEffectEvent(({ title, message }: NoAccount) => {

@@ -43,7 +43,11 @@ interface HeroImageSuggestionsProps extends HeroStore {
 
 /** Pictures that would suit the shop, to choose from. */
 export function HeroImageSuggestions({ room, onAdd, onClose, ...store }: HeroImageSuggestionsProps) {
-  const [found, askAgain] = useAnswer('suggestions', (isSeen) => findSuggestions(store, isSeen));
+  const [found, askAgain] = useAnswer(
+    'suggestions',
+    (isSeen) => findSuggestions(store, isSeen),
+    ({ candidates }) => candidates.length > 0,
+  );
   const [selected, setSelected] = useState<readonly string[]>([]);
   const { top, bottom } = useSafeAreaInsets();
   const toggle = (image: string) => {

@@ -8,11 +8,15 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 export function useApprovedMenus(params: EventAddRouteParams): ApprovedMenus | null {
   const brought = readApprovedMenus(params);
   const { analysisRunKey = '' } = params;
-  const [stored] = useAnswer(brought.menus.length > 0 ? null : `menus ${analysisRunKey}`, async () => {
-    const [review, kiosk] = await Promise.all([loadPwaKioskReviewSession(analysisRunKey), loadOwnedKioskMenu()]);
-    const menus = review?.editableMenuItems ?? [];
-    const [reviewed, own] = [readApprovedMenus({ ...params, menus }), readApprovedMenus(kiosk)];
-    return own.menus.length > reviewed.menus.length ? own : reviewed;
-  });
+  const [stored] = useAnswer(
+    brought.menus.length > 0 ? null : `menus ${analysisRunKey}`,
+    async () => {
+      const [review, kiosk] = await Promise.all([loadPwaKioskReviewSession(analysisRunKey), loadOwnedKioskMenu()]);
+      const menus = review?.editableMenuItems ?? [];
+      const [reviewed, own] = [readApprovedMenus({ ...params, menus }), readApprovedMenus(kiosk)];
+      return own.menus.length > reviewed.menus.length ? own : reviewed;
+    },
+    ({ menus }) => menus.length > 0,
+  );
   return brought.menus.length > 0 ? brought : (stored ?? null);
 }
