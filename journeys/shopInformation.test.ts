@@ -93,7 +93,7 @@ test('an owner whose login ends while they change their shop finds their changes
   await openShop(page);
 });
 
-test('a shop that moves is led to the events that go on at its old door', async () => {
+test('a shop that moves is led to the events that go on at its old door, and moves them', async () => {
   const page = await world.phone({ viewport: { width: 360, height: 740 } });
   await logIn(page, ADVERTISER);
   await openShop(page);
@@ -107,7 +107,14 @@ test('a shop that moves is led to the events that go on at its old door', async 
   await button(page, '변경사항 저장').click();
   await page.getByText(/옛 주소로 손님을 부르는 이벤트가 있어요/).waitFor();
   await button(page, '이벤트 고치기').click();
-  await page.getByText('이벤트 관리').waitFor();
+  await button(page, /케이크.*기록:/).click();
+  await button(page, '수정하기').click();
+  await button(page, '매장 정보·링크 수정').click();
+  const address = button(page, /^주소, /).last();
+  const former = await address.getAttribute('aria-label');
+  await button(page, '지금 매장 주소로 바꾸기').click();
+  await button(page, '지금 매장 주소로 바꾸기').waitFor({ state: 'detached' });
+  assert.notEqual(await address.getAttribute('aria-label'), former);
 });
 
 test("a shop's logo doesn't tell everybody where it was photographed", async () => {

@@ -17,6 +17,7 @@ import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
 import { moveHolder, renameHolder } from '../election/electionChanges';
+import { MovedShopAddress } from './MovedShopAddress';
 
 interface HolderEditorProps {
   title: string;
@@ -121,6 +122,7 @@ function Editor({ edited: { changed }, ...words }: HolderEditorProps & { edited:
         value={shop.businessName}
         onChangeText={(businessName) => change({ businessName })}
       />
+      {!changed.election_mode && <MovedShopAddress adress={shop.adress} isLocating={isLocating} onChange={change} />}
       <ShopAddressField
         {...shop}
         hint={words.addressHint}
