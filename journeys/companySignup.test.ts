@@ -153,7 +153,7 @@ test('a candidate registers a company: neither takes the other’s name, whateve
   const hasOwnName = () => page.locator('input[value="김이웃"]').waitFor();
   await openPromotion();
   await candidate.fill('김이웃');
-  await page.getByLabel('주소', { exact: true }).fill('경기도 성남시 분당구 정자일로 95');
+  await page.getByLabel('선거사무소 주소', { exact: true }).fill('경기도 성남시 분당구 정자일로 95');
 
   await openRoute(page, 'AdvertiserGuide');
   await agree(page);
