@@ -162,3 +162,59 @@ test('the focus returns from a question to the button that asked it, and to the 
   await wait(500);
   assert.equal(await visitor.evaluate(() => document.activeElement === document.body), true);
 });
+
+test('who has a mouse leaves a field and selects text, also where a page came late', async () => {
+  const page = await world.phone({ viewport: { width: 1280, height: 800 } });
+  await logIn(page);
+  // So long that a screen reader was led to the page itself.
+  await page.route(/\.js$/, async (route) => {
+    await wait(2500);
+    await route.continue();
+  });
+  await openRoute(page, 'Chat', { topic: 'room-haneul-bada' });
+  await page.waitForFunction(() => document.activeElement?.matches('[data-place]'));
+  await hears(page, '바다');
+  const composer = page.getByLabel('메시지', { exact: true });
+  await composer.click();
+  await page.keyboard.type('안녕');
+
+  const message = page.getByTestId('chat-messages').getByText('하늘아 오늘 저녁에').first();
+  const { x, y, height } = (await message.boundingBox()) ?? assert.fail();
+  await page.mouse.move(x + 3, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + 90, y + height / 2, { steps: 5 });
+  await wait(500);
+  await page.mouse.up();
+  await wait(500);
+  const [selected, focused] = await page.evaluate(() => [String(getSelection()), document.activeElement?.tagName]);
+  assert.match(selected ?? '', /^하늘아/);
+  // From there PageUp scrolls what was pressed.
+  assert.equal(focused, 'BODY');
+});
+
+test('the focus stays at a button that rests while a slow server answers', async () => {
+  const page = await world.phone();
+  await button(page, '휴대폰 번호로 가입하기').click();
+  await page.getByLabel('가입할 이름', { exact: true }).fill('한새롬');
+  await page.getByRole('checkbox', { name: /본인확인/ }).click();
+  await page.getByLabel('가입할 휴대폰 번호', { exact: true }).fill('01020000001');
+  await button(page, '문자 받기').click();
+  await page.getByRole('dialog').getByRole('button', { name: '확인' }).click();
+  await page.getByLabel('문자로 받은 6자리 인증번호', { exact: true }).fill('123456');
+
+  let tellFocused: (tag?: string) => void;
+  const focused = new Promise<string | undefined>((resolve) => {
+    tellFocused = resolve;
+  });
+  await page.route('**/verifyPhoneAuth', async (route) => {
+    await wait(3000);
+    tellFocused(await page.evaluate(() => document.activeElement?.tagName));
+    await route.abort();
+  });
+  const confirm = button(page, '확인');
+  await press(page, confirm);
+  assert.equal(await focused, 'BODY');
+  await hasFocus(page.getByRole('dialog').getByRole('button'));
+  await page.keyboard.press('Enter');
+  await hasFocus(confirm);
+});

@@ -22,6 +22,8 @@ const memories = new WeakMap<Element, Memory>();
 let pressed: Element[] = [];
 /** Left by the member, by a press beside it or the end of typing. It stays so. */
 let letGo: HTMLElement | null = null;
+/** Lost the focus because it can't be used while it works. */
+let resting: HTMLElement | null = null;
 let lost: { place: HTMLElement; at: number } | undefined;
 
 const isSeen = (element: Element) => element.getClientRects().length > 0;
@@ -32,13 +34,34 @@ const canTake = (element: Element) =>
   !element.matches(':disabled') &&
   !(element.matches(TEXT_FIELDS) && matchMedia('(pointer: coarse)').matches);
 
+const isStillIn = (place: Element, element: Element | null) =>
+  element !== null && place.contains(element) && isSeen(element);
+
+const isControl = (target: EventTarget) =>
+  target instanceof HTMLElement && (target.tabIndex >= 0 || target.matches(':disabled'));
+
 const headingsIn = (part: Element) => [...part.querySelectorAll<HTMLElement>(HEADINGS)].filter(isSeen);
+
+/** Made to take the focus for whoever listens, until it leaves: a press beside everything would go there too, then. */
+const lent = new WeakSet<Element>();
+
+function giveFocus(element: HTMLElement, options?: FocusOptions): void {
+  if (element.tabIndex < 0 && !element.hasAttribute('tabindex')) {
+    lent.add(element);
+    element.tabIndex = -1;
+  }
+  element.focus(options);
+}
 
 document.addEventListener('focusin', (event) => {
   const target = event.target as HTMLElement;
+  // Dialogs give the focus to what is around a place when they find nothing in it, or had found it nowhere.
+  if (target.querySelector(PLACE)) {
+    target.removeAttribute('tabindex');
+    return;
+  }
   letGo = null;
-  // A dialog that opened while nothing had the focus returns it there. A press beside everything would go there too, then.
-  if (target === document.body) target.removeAttribute('tabindex');
+  resting = null;
   const place = target.closest<HTMLElement>(PLACE);
   if (!place || place === target) return;
   const around = event.composedPath() as HTMLElement[];
@@ -48,8 +71,25 @@ document.addEventListener('focusin', (event) => {
 
 document.addEventListener('focusout', ({ target, relatedTarget }) => {
   const left = target as HTMLElement;
-  if (!relatedTarget && isSeen(left) && !left.matches(':disabled')) letGo = left;
+  // The whole window was left, and will give it back.
+  if (left === document.activeElement) return;
+  if (lent.has(left)) left.removeAttribute('tabindex');
+  if (relatedTarget || !isSeen(left)) return;
+  if (left.matches(':disabled')) resting = left;
+  else letGo = left;
 });
+
+document.addEventListener(
+  'mousedown',
+  (event) => {
+    const place = (event.target as Element).closest<HTMLElement>(PLACE);
+    if (!place || event.composedPath().some(isControl)) return;
+    const focused = document.activeElement;
+    if (focused instanceof HTMLElement && lent.has(focused)) focused.blur();
+    letGo = place;
+  },
+  true,
+);
 
 document.addEventListener(
   'click',
@@ -82,8 +122,10 @@ function keepFocus(): void {
   // The pages come first in the document, then what lies over them.
   const place = [...document.querySelectorAll<HTMLElement>(`${PLACE}:not([inert])`)].at(-1);
   const focused = document.activeElement;
-  const isLost = place && focused?.contains(place) && !place.closest(FADING_IN);
-  if (!isLost || (letGo && place.contains(letGo) && isSeen(letGo))) {
+  const isLost = place && focused?.contains(place);
+  // A press on a scroll bar takes the focus from nothing.
+  if (!isLost) letGo = null;
+  if (!isLost || place.closest(FADING_IN) || isStillIn(place, letGo)) {
     lost = undefined;
     return;
   }
@@ -91,11 +133,10 @@ function keepFocus(): void {
     lost = { place, at: Date.now() };
     return;
   }
+  if (resting?.matches(':disabled') && isStillIn(place, resting)) lost.at = Date.now();
   const goal = goalIn(place, Date.now() - lost.at > PATIENCE_MS);
   if (!(goal instanceof HTMLElement) || goal === focused) return;
-  // What isn't pressed or typed into takes the focus only for whoever listens.
-  if (goal.tabIndex < 0) goal.tabIndex = -1;
-  goal.focus({ preventScroll: true });
+  giveFocus(goal, { preventScroll: true });
 }
 setInterval(keepFocus, LOOK_EVERY_MS);
 
@@ -116,9 +157,7 @@ export const namedByHeading = {
 };
 
 export function focusPart(part: object | null): void {
-  if (!(part instanceof HTMLElement)) return;
-  part.tabIndex = -1;
-  part.focus();
+  if (part instanceof HTMLElement) giveFocus(part);
 }
 
 /** The mouse leaves the focus on what it has pressed, and means nothing by it. */
