@@ -95,4 +95,12 @@ test('events that could not be read are said to be safe, and come when asked for
   assert.equal(await page.getByText('0건').count(), 0);
   await button(page, '다시 불러오기').click();
   await says(page, '6건');
+  // What is there stays when it can't be read anew.
+  await world.answer('loadMyEventList', { status: 503, times: 9 });
+  const asked = page.waitForResponse('**/loadMyEventList');
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await asked;
+  await page.waitForTimeout(300);
+  assert.equal(await page.getByText('6건').isVisible(), true);
 });

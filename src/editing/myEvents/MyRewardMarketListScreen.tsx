@@ -75,7 +75,12 @@ function OwnEvents() {
     setFound(told);
     setIsRefreshing(false);
   });
-  const ask = (isSeen = true) => void loader.load('', () => loadMyEvents(isSeen));
+  const ask = (isSeen = true) =>
+    void loader.load('', async () => {
+      const told = await loadMyEvents(isSeen);
+      // A failure takes no list away, and is told to who asked.
+      return told.events || !found?.events ? told : { ...found, failure: isSeen ? told.failure : '' };
+    });
   useAskOnReturn('', ask);
 
   const events = found?.events;
