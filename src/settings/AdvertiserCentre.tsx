@@ -67,7 +67,7 @@ export function AdvertiserCentre() {
   });
   const load = (isSeen = true) => {
     if (isSeen) setStatus('loading');
-    loader.load('', loadAdBudget).catch(() => setStatus('error'));
+    loader.load('', loadAdBudget).catch(() => isSeen && setStatus('error'));
   };
   useAskOnReturn('budget', load);
 

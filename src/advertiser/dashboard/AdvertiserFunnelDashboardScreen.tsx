@@ -46,7 +46,7 @@ function Summary() {
   const [summary, setSummary] = useState<AdvertiserFunnelSummary | null>();
   const [isRefreshing, setIsRefreshing] = useState(false);
   const loader = useLoader<AdvertiserFunnelSummary | null>((told) => {
-    setSummary(told);
+    setSummary((known) => told ?? known ?? null);
     setIsRefreshing(false);
   });
   const ask = () => void loader.load('', loadFunnelSummary);

@@ -18,12 +18,12 @@ export function useCard<Content>(ask: () => Promise<Content>): Card<Content> {
   const asked = useRef(0);
 
   // Each time is a question of its own: an answer from before a withdrawal doesn't count after it.
-  const load = () => {
+  const load = (isSeen = true) => {
     asked.current += 1;
-    loader.load(String(asked.current), ask).catch(() => setCard({ status: 'error' }));
+    loader.load(String(asked.current), ask).catch(() => isSeen && setCard({ status: 'error' }));
   };
-  useAskOnReturn(memberId, () => {
-    if (memberId) load();
+  useAskOnReturn(memberId, (isSeen) => {
+    if (memberId) load(isSeen);
   });
   const reload = () => {
     setCard({ status: 'loading' });
