@@ -31,6 +31,7 @@ test('an owner looks a campaign through on one page, puts a part of it right, an
   await page.goto(world.url());
   for (const name of ['새 이벤트 만들기', '네', '전체 단계 보기', /^4 /]) await press(page, name);
   await addPhoto(page);
+  for (const name of ['전체 단계 보기', /^6 /, '09–18시']) await press(page, name);
   await openRoute(page, 'OnePageCampaignConfirm');
   await says(page, '정자동빵집');
   await press(page, /^노출 범위, /);

@@ -68,6 +68,7 @@ async function generate(page: Page, text: string, ...answers: string[]): Promise
 async function setHours(page: Page): Promise<void> {
   await page.getByText('고객이 이용할 수 있는 시간을 정해 주세요.').waitFor();
   await press(page, /시간.* 고치기/);
+  await press(page, '09–18시');
   await press(page, '등록 신청으로 돌아가기');
   await press(page, '등록 신청하기');
 }

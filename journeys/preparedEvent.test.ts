@@ -47,10 +47,10 @@ test('an owner picks a dish, confirms a few facts and finds the whole registrati
   await says(page, '하이브리드 제출 미리보기');
   await button(page, '확인').click();
 
-  // Each step on the way back holds its part.
+  // Each step on the way back holds its part, but for the hours: only the owner knows them.
   await button(page, '전체 단계 보기').last().click();
   await button(page, /^6 /).last().click();
-  await says(page, /09:00 – 18:00/);
+  await says(page, '평일  시간을 선택해 주세요');
   assert.equal((await world.calls('registEvent')).length, 0);
 
   // Put aside and taken up again, it is sent like any other.
@@ -74,6 +74,11 @@ test('an owner picks a dish, confirms a few facts and finds the whole registrati
   await addPhoto(page);
   await button(page, '등록 신청으로 돌아가기').click();
   await button(page, '등록 신청하기').click();
+  await button(page, '운영 시간 고치기').click();
+  await button(page, '09–18시').click();
+  await button(page, '등록 신청으로 돌아가기').click();
+  // Its text tells them now, and is read again.
+  await lookThrough(page);
   await page.getByRole('dialog').getByRole('button', { name: '등록 신청하기' }).click();
   await says(page, '신청이 접수되었습니다.');
 });

@@ -359,7 +359,7 @@ test('what a shop sells for the first time goes out under its own name, and come
     kiosk: null,
     menu: null,
   });
-  client.writeFields({ images: [{ uri: PHOTOS[0] }], ...REACH, coordinate: JEONGJA, adress: '정자일로 95' });
+  client.writeFields({ images: [{ uri: PHOTOS[0] }], ...REACH, ...HOURS, coordinate: JEONGJA, adress: '정자일로 95' });
   assert.equal(await submit({ ...PARAMS, hybridDraft: draft }), true, readNotice());
   const { event } = registered();
   assert.deepEqual([event.isExceptProduct, event.productName], [false, '무화과 깜빠뉴']);

@@ -53,7 +53,7 @@ test('a dish is registered as its owner confirmed it, at the price that its kios
     canonicalSubject: { subjectId: '7' },
     images: [{ uri: DRAWN.imageUri, kind: 'ai_generated' }],
     ...{ kioskId: 'k1', kioskConfirmedRegularPrice: 9000, originPrice: '9000', salePrice: '8000' },
-    ...{ openHour: '09:00', closeHour: '18:00', landlinePhoneNumber: '0315550101', method: '방문' },
+    ...{ openHour: '', closeHour: '', landlinePhoneNumber: '0315550101', method: '방문' },
     ...{ businessName: '정자 두피', adress: SHOP.adress, detailAdress: '2층', coordinate: SHOP.coordinate },
   });
 });

@@ -60,7 +60,7 @@ const isSameSubject = (one: HybridEventInput, other: HybridEventInput) =>
   one.mode === other.mode && one.menuId === other.menuId && textOf(one.name) === textOf(other.name);
 
 function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about: FormPart): void {
-  const { mode, ownerConfirmed, eventAddEngine } = draft;
+  const { mode, ownerConfirmed } = draft;
   applyHybridEventDraftToAtoms(draft);
   // By its price on the kiosk the registration knows the menu item again.
   if (mode === HYBRID_EVENT_MODE.KIOSK && menu) {
@@ -70,9 +70,8 @@ function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about:
   }
   if (mode === HYBRID_EVENT_MODE.MANUAL) noteNewProduct();
   writeForm(about);
-  const { openHour = '', closeHour = '' } = eventAddEngine.EventAdd6 ?? {};
   const { businessName } = readForm();
-  proposeForm({ openHour, closeHour, host: businessName, organizer: businessName });
+  proposeForm({ host: businessName, organizer: businessName });
   writeForm({ isInquireChat: true });
   proposeForm({ copywrite: writeFeatureCopy(readForm()) });
   recogniseOwnTexts();

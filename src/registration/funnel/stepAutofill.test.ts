@@ -24,7 +24,7 @@ beforeEach(() => {
   writeFields({ businessName: '해오름 베이커리' });
 });
 
-test('each step takes its part of one answer, and leaves what the advertiser wrote', async () => {
+test('each step takes its part of one answer, and leaves the hours and what the advertiser wrote', async () => {
   answer({ ...event, productName: '대표 메뉴' });
   writeFields({ productName: '소금빵' });
   for (const screen of ['EventAdd1', 'EventAdd2', 'EventAdd3', 'EventAdd5', 'EventAdd6']) await fillStep(screen);
@@ -36,7 +36,7 @@ test('each step takes its part of one answer, and leaves what the advertiser wro
     name: '해오름 베이커리',
     startDate: '2027-01-01',
     endDate: '2027-02-03',
-    openHour: '07:30',
+    openHour: '',
     closeHour: '',
   });
   expect(ask).toHaveBeenCalledTimes(1);
@@ -57,12 +57,6 @@ test('the days that a title names are asked for where nobody can read them', asy
   expect(readForm()).toMatchObject({ startDate: '', endDate: '' });
 });
 
-test('beside the hours that an owner names, no others are proposed', async () => {
-  writeFields({ title: '칼국수 할인, 평일 2시~5시' });
-  await fillStep('EventAdd6');
-  expect(readForm()).toMatchObject({ openHour: '', closeHour: '' });
-});
-
 test('where nobody has said what is sold, a title that is too long gives way to the name of the shop', async () => {
   await fillStep('EventAdd2');
   expect(readForm()).toMatchObject({ title: '해오름 베이커리 이벤트', productName: '' });
@@ -74,15 +68,6 @@ test('a gathering is not announced with what the shop sells', async () => {
   for (const screen of ['EventAdd2', 'EventAdd3', 'EventAdd7', 'EventAdd8']) await fillStep(screen);
   const { title, productName, originPrice, copywrite, introduce } = readForm();
   expect([title, productName, originPrice, copywrite, introduce]).toEqual(['', '', '', '', '']);
-});
-
-test('the hours of a gathering are left to its host, and those of a company’s news are proposed', async () => {
-  writeFields({ eventKind: 'community' });
-  await fillStep('EventAdd6');
-  expect(readForm()).toMatchObject({ openHour: '', closeHour: '' });
-  writeFields({ communityType: 'company' });
-  await fillStep('EventAdd6');
-  expect(readForm().openHour).toBe('07:30');
 });
 
 test('an introduction that was written before the offer promises no discount where there is none', async () => {
@@ -181,6 +166,6 @@ test('a failure fills nothing, and the next step asks again', async () => {
   ask.mockResolvedValueOnce({ is: 'unknown', told: '' });
   await fillStep('EventAdd5');
   expect(readForm().startDate).toBe('');
-  await fillStep('EventAdd6');
-  expect(readForm().openHour).toBe('07:30');
+  await fillStep('EventAdd2');
+  expect(readForm().title).toBe('해오름 베이커리 이벤트');
 });

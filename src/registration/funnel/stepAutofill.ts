@@ -8,8 +8,6 @@ import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { COMPANY_READERS, followOffer } from '@/eventForm/copy/ownTexts';
 import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { type FormPart, proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
-import { isWeekendAlone } from '@/eventForm/hours/eventHours';
-import { namesHour } from '@/eventForm/hours/namesHour';
 import { offerOf, priceOf, termsOf } from '@/eventForm/offer/offerOf';
 import { isAboutAnyDish, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { proposeProduct } from '@/eventForm/offer/writeOffer';
@@ -24,18 +22,6 @@ import { titleForCard } from '@/eventForm/title/offerTitle';
 
 type Proposal = Omit<FormPart, 'productName'> & { productName?: string };
 type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;
-
-function hours({ openHour, closeHour }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
-  // Beside an hour that the shop has given, a proposed one might make no day, such as from 18:00 to 09:00.
-  if (form.openHour || form.closeHour || isWeekendAlone(form)) return {};
-  // Beside hours that its owner has told of the offer, customers would read others.
-  if ([form.title, form.copywrite, termsOf(form).words].some(namesHour)) return {};
-  // Nobody but its host knows when a gathering begins: hours of a shop would go out as its own.
-  const kind = registrationKindOf(readEventAddParams(), form.eventKind);
-  if (kind !== 'reward' && !isCompanyNews(form)) return {};
-  if (openHour || closeHour) return { openHour: textOf(openHour), closeHour: textOf(closeHour) };
-  return form.isAllday ? {} : { openHour: '09:00', closeHour: '22:00' };
-}
 
 /** Its prices are invented: the real ones come with a menu of the kiosk. */
 const offer: Proposer = ({ productName }) => ({ productName: textOf(productName) });
@@ -62,12 +48,11 @@ const ofSale =
 const isPeriodAsked = ({ title }: RegistrationForm): boolean =>
   readEventAddParams().source === 'ai_event_generate' || leavesDaysOpen(title);
 
-/** What each step takes from the event that was written for the shop. */
+/** What each step takes from the event that was written for the shop. When customers can come only its owner knows. */
 const PROPOSERS: Partial<Record<string, Proposer>> = {
   EventAdd2: ofSale(title),
   EventAdd3: (event, form) => ({ ...ofSale(offer)(event, form), name: form.businessName }),
   EventAdd5: (event, form) => (isPeriodAsked(form) ? {} : proposedPeriod(event, form.startDate)),
-  EventAdd6: hours,
   EventAdd7: ofSale(({ copywrite }) => ({ copywrite: textOf(copywrite) })),
   EventAdd8: ofSale(({ introduce }) => ({ introduce: textOf(introduce) })),
 };
@@ -77,7 +62,6 @@ const FIELDS: Partial<Record<string, (keyof AIEventResult)[]>> = {
   EventAdd2: ['title'],
   EventAdd3: ['productName'],
   EventAdd5: ['startDate', 'endDate'],
-  EventAdd6: ['openHour', 'closeHour'],
   EventAdd7: ['copywrite'],
   EventAdd8: ['introduce'],
 };
