@@ -90,10 +90,12 @@ test('a revision outlives a lost answer, another tab that saves one, and a list 
 
   const introduction = page.getByLabel('수정 소개');
   await introduction.fill('쓰다 만 소개');
-  await world.answer('loadMyEventList', { status: 500, body: {} });
+  const refused = world.hold('loadMyEventList', { status: 500, body: {} });
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await page.getByText('내역을 불러오지 못했어요. 신청은 삭제되지 않았습니다.').waitFor({ state: 'attached' });
+  await refused.isAsked;
+  await refused.deliver(page);
   assert.equal(await introduction.inputValue(), '쓰다 만 소개');
+  assert.equal(await page.getByText('내역을 불러오지 못했어요.', { exact: false }).count(), 0);
 });
 
 test('an answer that comes late leads nobody away from what they do by then', async () => {
