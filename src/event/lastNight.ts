@@ -1,13 +1,10 @@
-interface Opening {
-  /** A plain day, "2027-03-06". */
-  endDate: string;
-  isAllday: boolean;
-  openHour: string;
-  closeHour: string;
-  isHolidayWeekend: boolean | null;
-  weekendOpenHour: string | null;
-  weekendCloseHour: string | null;
-}
+import type { EventTerms } from '@/core/wire/rest/eventFields';
+
+/** `endDate` is a plain day, "2027-03-06". */
+type Opening = Pick<
+  EventTerms,
+  'endDate' | 'isAllday' | 'openHour' | 'closeHour' | 'isHolidayWeekend' | 'weekendOpenHour' | 'weekendCloseHour'
+>;
 
 /** For how long after midnight an event's last evening goes on, in milliseconds: a bar that opens at six may close at two. */
 export function lastNight(event: Opening): number {
